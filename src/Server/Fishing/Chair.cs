@@ -3,56 +3,55 @@ using Protocol;
 namespace Server;
 
 /// <summary>
-/// What belongs to whoever sits in a chair of a fishing table, a player or a robot. It ends with him: who comes next gets a
-/// new one. Times are seconds of the table's own clock.
+/// State of one chair at a fishing table, for as long as the same player or robot sits there. Times are seconds of the table's own clock.
 /// </summary>
 public sealed class Chair
 {
-    /// <summary>Company while no player wants the chair.</summary>
+    /// <summary>The robot that plays here until a player takes the chair.</summary>
     public Robot? Robot { get; set; }
 
-    /// <summary>When a robot takes a chair that was left.</summary>
+    /// <summary>When a robot takes the empty chair.</summary>
     public double RobotComes { get; set; }
 
-    /// <summary>What was paid for shots that have not hit yet: nobody wins with shots that were not paid.</summary>
+    /// <summary>Gold paid for shots that have not hit yet. Hits without a paid shot don't count.</summary>
     public long Staked { get; set; }
 
-    /// <summary>What was shot since a piranha last bit there.</summary>
+    /// <summary>Gold shot since a piranha last bit this chair. It limits what the next bite can win.</summary>
     public long ShotSinceBite { get; set; }
 
-    /// <summary>By how much the last shot counted. Hits don't say it.</summary>
+    /// <summary>Factor that the player chose for the last shot. Reported hits don't contain it.</summary>
     public int Times { get; set; }
 
-    /// <summary>What was shot since the last red packet, draw or box.</summary>
+    /// <summary>Gold shot towards the next red packet, draw or box.</summary>
     public long Energy { get; set; }
 
-    /// <summary>Shots in a 3D room; every few of them, the player is told how much energy they have gathered.</summary>
+    /// <summary>Shots fired in a 3D room. After every few, the player's energy is reported.</summary>
     public int Shots { get; set; }
 
-    /// <summary>Until when the cannon shoots for nothing.</summary>
+    /// <summary>When free automatic fire ends.</summary>
     public double FreeUntil { get; set; }
 
-    /// <summary>Until when a torpedo may be aimed; 0 while none is.</summary>
+    /// <summary>When aiming a torpedo times out; 0 while none is aimed.</summary>
     public double AimsUntil { get; set; }
 
-    /// <summary>When the next reward for staying is due; 0 when there is none.</summary>
+    /// <summary>When the next reward for staying is due; 0 if there is none left.</summary>
     public double RewardDue { get; set; }
 
-    /// <summary>The day for which that was reckoned: each begins with the first reward.</summary>
+    /// <summary>The day for which <see cref="RewardDue"/> was set. The rewards start again each day.</summary>
     public DateOnly RewardDay { get; set; }
 
-    /// <summary>The player was told that he may ask for relief.</summary>
+    /// <summary>Whether the player was told that relief is available.</summary>
     public bool ReliefOffered { get; set; }
 
-    /// <summary>The multiple of the player's cannon, as he was told last. He can also raise it in the shop.</summary>
+    /// <summary>The cannon multiple that the client was told last. It can also be raised in the shop.</summary>
     public int GunMultiple { get; set; }
 
-    /// <summary>The player was told that his diamonds are enough for the next multiple.</summary>
+    /// <summary>Whether the player was told that the diamonds are enough for the next multiple.</summary>
     public bool UpgradeOffered { get; set; }
 
-    /// <summary>Catches that count towards a search for treasure.</summary>
+    /// <summary>Catches so far towards a treasure search.</summary>
     public CMD_FishRedPacketServer.CMD_S_ReachInfo? Search { get; set; }
 
-    /// <summary>What a game has brought that is still being shown.</summary>
+    /// <summary>Winnings of a mini game that is still being shown. They are paid when it ends.</summary>
     public (int EndType, long Score, int Tickets, double Until)? Prize { get; set; }
 }

@@ -2,7 +2,7 @@ using Protocol;
 
 namespace Server;
 
-/// <summary>What a player has collected beside the fishing, for the games that rooms have.</summary>
+/// <summary>What a player has collected for the games that rooms offer beside the fishing.</summary>
 public sealed class Collection
 {
     public const byte Flowers = 1;
@@ -11,30 +11,30 @@ public sealed class Collection
     public const byte Dice = 4;
     public const byte SeaBosses = 6;
 
-    /// <summary>So many get a prize when a week ends.</summary>
+    /// <summary>Number of places in a weekly ranking that get a prize.</summary>
     public const int Places = 20;
 
-    /// <summary>The games that have a ranking of the week.</summary>
+    /// <summary>The collecting games with a weekly ranking.</summary>
     public static readonly (byte Game, string Ranking, Deed Deed)[] Ranked =
         [(Flowers, "赏金榜", Deed.Flowers), (Boxes, "宝箱榜", Deed.Boxes), (Gems, "宝石榜", Deed.Gems), (Dice, "骰子榜", Deed.Dice)];
 
-    /// <summary>By suit.</summary>
+    /// <summary>Flower cards, by suit; the crown comes first.</summary>
     public int[] Suits { get; set; } = new int[5];
 
-    /// <summary>Three kinds of boxes, then the keys.</summary>
+    /// <summary>Boxes of three kinds, then the keys.</summary>
     public int[] BoxesAndKeys { get; set; } = new int[4];
 
-    /// <summary>A shape in the high half, a number from 1 to 10 in the low one; 0 is an empty place.</summary>
+    /// <summary>Five luck stones: the shape in the high four bits, a number from 1 to 10 in the low ones. 0 is an empty place.</summary>
     public byte[] Stones { get; set; } = new byte[5];
 
     public int DiceHeld { get; set; } = 3;
     public int Square { get; set; }
 
-    /// <summary>Of a ranking.</summary>
-    /// <param name="place">From 1.</param>
+    /// <summary>The prize for a place in a weekly ranking.</summary>
+    /// <param name="place">The first place is 1.</param>
     public static Gift Prize(int place) => place <= 3 ? new(Goods.Diamond.ID, 400 - (place * 100)) : new(Goods.Gold.ID, 100 / (place - 2) * 1_000);
 
-    /// <summary>What five stones make, from 1 to 9; 0 as long as one is missing.</summary>
+    /// <summary>The combination that the five stones form, from 1 (lowest) to 9; 0 while a stone is missing.</summary>
     public byte Combination
     {
         get

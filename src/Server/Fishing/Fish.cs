@@ -5,7 +5,7 @@ namespace Server;
 /// <summary>A fish in the sea of one table. Times are seconds of the table's own clock.</summary>
 public sealed record Fish(int ID, Species Species, SwimPath? Path, double Start, double End, FPoint Offset)
 {
-    /// <summary>Where it swims now; nothing while it is outside the screen, or in a tide that clients lay out themselves.</summary>
+    /// <summary>Position on the screen. Null outside of it, and for fish without a path, such as those of a tide.</summary>
     public FPoint? Place(double now)
     {
         if (Path == null || now < Start || now > End) return null;

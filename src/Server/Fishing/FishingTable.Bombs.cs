@@ -3,10 +3,10 @@ using static Protocol.CMD_FishServer;
 
 namespace Server;
 
-/// <summary>Bomb fish: the catcher's client says whom they take along, and what they are worth is shared among those.</summary>
+/// <summary>Bomb fish: the catcher's client reports which fish explode with the bomb, and its gold is divided among them.</summary>
 public sealed partial class FishingTable
 {
-    /// <summary>Caught bombs that wait for their victims, by fish: who caught them, and what they pay.</summary>
+    /// <summary>Caught bombs whose victims are not reported yet, by fish id: who caught them, and what they pay.</summary>
     private readonly Dictionary<int, (ushort Chair, Fish Fish, long Score)> _bombs = [];
 
     private void Trigger(ushort chair, Fish fish, long score)

@@ -5,8 +5,8 @@ using static Protocol.CMD_FishServer;
 namespace Server;
 
 /// <summary>
-/// Fish that open a game. Its outcome is settled with the catch, and paid when the player has seen it; what robots win is
-/// paid after the time that it takes.
+/// Fish that start a mini game. Its result is decided with the catch, and paid when the player has seen it. Robots are paid after the
+/// time that the game takes.
 /// </summary>
 public sealed partial class FishingTable
 {
@@ -15,11 +15,11 @@ public sealed partial class FishingTable
     private const int TwoDice = 69;
     private const int SeaCarnival = 70;
 
-    /// <summary>How many times each place of the carnival's ring pays, and the picture that stands for it.</summary>
+    /// <summary>Factors on the ring of the sea carnival, by place. <see cref="RingPictures"/> has them in the order of their pictures.</summary>
     private static readonly double[] Ring = [80, 0.5, 500, 25, 50, 200, 0, 80, 25, 10, 300, 0, 100, 50, 0.5, 80, 200, 100, 0, 25, 10, 50, 300, 0];
     private static readonly double[] RingPictures = [0.5, 10, 25, 50, 80, 100, 200, 300, 500];
 
-    // What a turn of the carnival pays in. Tickets are worth as much as the gold would be.
+    // Prizes of the carnival. Tickets are worth as much as the gold that they replace.
     private const byte InGold = 1;
     private const byte InTickets = 2;
 
@@ -27,7 +27,7 @@ public sealed partial class FishingTable
 
     internal static bool IsGame(int kind) => kind is BoxCards or RandomRoll or TwoDice or SeaCarnival;
 
-    /// <summary>Returns what the catch is worth.</summary>
+    /// <summary>Starts the mini game of a caught fish and returns the gold that it wins.</summary>
     private long SettleGame(CMD_S_CatchFish record, long stake)
     {
         PayPrize(record.chair_id);
@@ -67,7 +67,7 @@ public sealed partial class FishingTable
         return stake * (IsDeep ? (first + second) * 10 : first == second ? 30 : first + second);
     }
 
-    /// <summary>Seven amounts, and the one at which the plate stops.</summary>
+    /// <summary>Sends seven amounts, and the index of the one that is won.</summary>
     private long TurnPlate(CMD_S_CatchFish record, long stake)
     {
         for (var i = 0; i < 7; i++) record.i64LottryFish[i] = stake * Plate[i];
@@ -88,7 +88,7 @@ public sealed partial class FishingTable
             var kind = record.cbLotteryType[turn] = tickets > 0 && Luck.Next(5) == 0 ? InTickets : InGold;
             record.nAwardScore[turn] = (float)(kind == InGold ? gold : tickets);
             if (kind == InGold) sum += gold;
-            // The reels agree with the ring when it pays.
+            // All four reels show the picture from the ring if it pays; otherwise they differ.
             for (var reel = 0; reel < 4; reel++) record.nHappyIndex[turn, reel] = (byte)(picture > 0 ? picture : 1 + ((turn + reel * 2) % RingPictures.Length));
         }
         return (long)sum;
@@ -119,7 +119,7 @@ public sealed partial class FishingTable
     {
         for (ushort chair = 0; chair < Table.Chairs; chair++)
         {
-            // A player who has just sat down is still loading: what the robot there has won is not his.
+            // While a new player is loading, the prize of the robot that sat there before must not be paid to the player.
             if (_chairs[chair].Prize?.Until <= _now && Table[chair] is null or { HasPlayed: true }) PayPrize(chair);
         }
     }

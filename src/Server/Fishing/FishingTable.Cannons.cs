@@ -4,24 +4,24 @@ using static Protocol.CMD_FishServer;
 
 namespace Server;
 
-/// <summary>Stronger cannons for diamonds, others to put on, and help for who has nothing left to load them with.</summary>
+/// <summary>Cannon upgrades for diamonds, special cannons and wings, relief for players without gold, and red packets.</summary>
 public sealed partial class FishingTable
 {
-    /// <summary>What can be unlocked one after the other, for how many diamonds, and the gold that comes with it.</summary>
+    /// <summary>Cannon multiples that players unlock in this order, with their price in diamonds and the gold that comes with them.</summary>
     private static readonly (int Multiple, int Price, int Award)[] Upgrades =
         [(200, 20, 2_000), (500, 50, 5_000), (1_000, 100, 10_000), (2_000, 150, 20_000), (5_000, 250, 50_000), (10_000, 400, 100_000), (20_000, 600, 200_000),
             (50_000, 1_000, 500_000)];
 
     private static readonly (int Times, int VIP)[] Times = [(1, 0), (2, 1), (5, 3), (10, 5)];
 
-    /// <summary>Who owns less, with what lies in the bank, may ask for relief: what the hall calls poor, or ten shots of the smallest cannon.</summary>
-    private long Poor => Math.Max(HallService.Poor, _multiples[0] * 10L * Coin);
+    /// <summary>Players with less gold, bank included, can ask for relief: the hall's limit, or ten shots of the lowest multiple if that is more.</summary>
+    private long ReliefLimit => Math.Max(HallService.Poor, _multiples[0] * 10L * Coin);
 
-    private bool IsPoor(Player player) => player.Gold + player.Bank < Poor;
+    private bool IsPoor(Player player) => player.Gold + player.Bank < ReliefLimit;
 
     private long PacketEnergy => Unit * 200L;
 
-    /// <summary>One to three, more for a higher multiple.</summary>
+    /// <summary>Number of barrels, 1 to 3: more for a higher multiple.</summary>
     private int Barrels(int multiple) => 1 + (Array.IndexOf(_multiples, multiple) * 3 / _multiples.Length);
 
     /// <summary>The highest multiple of this room that the player has unlocked; everybody has the lowest one.</summary>
@@ -29,7 +29,7 @@ public sealed partial class FishingTable
 
     private static (int Multiple, int Price, int Award) NextUpgrade(Player player) => Array.Find(Upgrades, u => u.Multiple > player.GunMultiple);
 
-    /// <summary>By how much a player may multiply everything: by more, the higher his VIP level is.</summary>
+    /// <summary>Factors for stake and winnings that players can choose in this room, with the VIP level that each one needs.</summary>
     private (int Times, int VIP)[] TimesHere => Kind.HasFactors ? Times : [];
 
     private bool MayPlay(Player player, int times) =>
@@ -69,7 +69,7 @@ public sealed partial class FishingTable
         if (refusal == null) SendGunInfo(seat);
     }
 
-    /// <summary>The first player puts on a special cannon (1), a wing (2) or a VIP cannon (3).</summary>
+    /// <summary>Console command: gives the first player a special cannon (1), a wing (2) or a VIP cannon (3) and puts it on.</summary>
     public void Wear(byte type, long value)
     {
         var seat = Table.Players.First();
@@ -77,7 +77,7 @@ public sealed partial class FishingTable
         Equip(seat, new CMD_C_Equip { cbEquipType = type, i64EquipValue = value });
     }
 
-    /// <summary>Puts on what the player owns; 0 takes a special cannon or a wing off.</summary>
+    /// <summary>Puts on equipment that the player owns. 0 takes off a special cannon or a wing.</summary>
     private void Equip(Seat seat, CMD_C_Equip wish)
     {
         var player = seat.Player;
@@ -98,7 +98,7 @@ public sealed partial class FishingTable
         Table.Send(new CMD_S_EquipCannon { bEquip = true, cbEquipType = wish.cbEquipType, wChairID = seat.Chair, i64EquipValue = wish.i64EquipValue });
     }
 
-    /// <summary>Tells who has just got the diamonds for the next multiple, if this room has a use for it, and who has another cannon.</summary>
+    /// <summary>Tells players when they can afford the next multiple, if this room uses it, and when their own multiple has changed.</summary>
     private void OfferUpgrades()
     {
         foreach (var seat in Table.Players.Where(s => s.IsReady))
@@ -116,7 +116,7 @@ public sealed partial class FishingTable
         }
     }
 
-    /// <summary>Cannons and wings that are worn and have run out are taken off, and everybody sees it.</summary>
+    /// <summary>Takes off cannons and wings that have run out, and shows it to everybody at the table.</summary>
     private void TakeBackEquipment()
     {
         foreach (var seat in Table.Players)
@@ -148,7 +148,7 @@ public sealed partial class FishingTable
     private void GiveRelief(Seat seat)
     {
         var player = seat.Player;
-        if (HallService.ReliefRefusal(player, Poor) != null) return;
+        if (HallService.ReliefRefusal(player, ReliefLimit) != null) return;
         var relief = HallService.PayRelief(player);
         seat.Send(new CMD_S_BaseEnsure { nBaseEnasure = relief });
     }

@@ -2,7 +2,7 @@ using static Protocol.CMD_FishRedPacketServer;
 
 namespace Server;
 
-/// <summary>Shots earn draws for cash red packets.</summary>
+/// <summary>Draws for cash red packets, which players earn by shooting.</summary>
 public sealed partial class FishingTable
 {
     private const int ShotsForDraw = 60;
@@ -33,7 +33,7 @@ public sealed partial class FishingTable
         if (++seat.Player.CashShots % 5 == 0) TellCash(seat);
     }
 
-    /// <summary>The first player has shot enough for a draw.</summary>
+    /// <summary>Console command: the first player has shot enough for a draw.</summary>
     public void EarnDraw()
     {
         var seat = Table.Players.First();
@@ -67,7 +67,7 @@ public sealed partial class FishingTable
         {
             nResult = tickets > 0 ? 0 : 1, dAwardTicket = tickets, szErrorDescribe = tickets > 0 ? "" : player.Cash > 0 ? "满1元即可兑换！" : "还没有可以兑换的红包！",
         });
-        // Clients take all for exchanged.
+        // After an exchange, clients show 0: the rest has to be sent again.
         if (player.Cash > 0) TellCash(seat);
     }
 }

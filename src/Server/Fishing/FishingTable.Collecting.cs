@@ -4,28 +4,28 @@ using static Protocol.CMD_FishServer;
 
 namespace Server;
 
-/// <summary>The game beside the fishing: what catches bring for it, and what players get for that.</summary>
+/// <summary>The collecting game of the table: what catches drop for it, and what players get for their collection.</summary>
 public sealed partial class FishingTable
 {
     private const int DiceGoods = 1000;
     private const int MostFlowers = 20;
     private const int MostCrowns = 10;
 
-    /// <summary>What a lucky bag adds to the gold for flowers, in percent. Clients show it beside each offer.</summary>
+    /// <summary>Percent that a lucky bag adds to the gold for flowers. Clients show it beside each offer.</summary>
     private const int FlowersWithBag = 15;
 
     private static readonly int[] MostBoxes = [30, 20, 10, 60];
     private static readonly int[] SkillCards = [Goods.Freeze.ID, Goods.CallFish.ID, Goods.LockFish.ID, Goods.Rage.ID, Goods.Scatter.ID];
     private static readonly int[] KeysFor = [1, 3, 6];
 
-    /// <summary>What each combination of flowers takes, and how many times the highest shot it pays.</summary>
+    /// <summary>Cards that each flower combination takes, by suit, and the gold that it pays, in shots of the highest multiple.</summary>
     private static readonly (int[] Suits, int Times)[] Bouquets =
     [
         ([0, 1, 1, 1, 1], 20), ([0, 2, 2, 0, 0], 22), ([0, 0, 0, 2, 2], 22), ([0, 3, 0, 3, 0], 34), ([0, 0, 3, 0, 3], 34),
         ([1, 1, 1, 1, 1], 60), ([2, 0, 0, 0, 0], 80), ([1, 3, 3, 0, 0], 90), ([3, 3, 3, 3, 3], 260),
     ];
 
-    /// <summary>What a combination of flowers brings besides gold, by its place: diamonds, points (-1), or nothing.</summary>
+    /// <summary>The second reward of a flower combination: diamonds, points (type -1) or nothing.</summary>
     private static (int Type, int Least, int Most) SecondAward(int bouquet) => (bouquet % 3) switch
     {
         0 => (Goods.Diamond.ID, 1 + bouquet, 3 + (2 * bouquet)),
@@ -33,17 +33,17 @@ public sealed partial class FishingTable
         _ => default,
     };
 
-    /// <summary>How many times the highest shot each combination of stones pays, from the plainest on.</summary>
+    /// <summary>Gold for each combination of stones, in shots of the highest multiple, from the lowest combination up.</summary>
     private static readonly int[] StonesPay = [3, 6, 12, 20, 40, 60, 100, 300, 1500];
 
-    private byte _beside;
+    private byte _collectingGame;
 
-    /// <summary>What the dearest shot costs.</summary>
+    /// <summary>Price of a shot of the highest multiple.</summary>
     private int Unit => _multiples[^1] * Coin;
 
     /// <summary>
-    /// A torpedo lies in its own fish, and now and then in piranhas and the great ones of the boss scene; a skill in any great
-    /// fish. 0 for nothing.
+    /// Goods that a catch drops; 0 for none. Torpedo fish always have a torpedo; piranhas, and the bosses and gods of the boss scene,
+    /// sometimes. Other big fish sometimes have a skill card.
     /// </summary>
     private int GoodsOf(Species species, long won)
     {
@@ -52,16 +52,16 @@ public sealed partial class FishingTable
         if (IsBossScene && (species.IsBoss || species.Kind >= FirstGod)) return Torpedo(Goods.BronzeTorpedo.ID + Luck.Next(2));
         return species.Worth >= 30 && Luck.Next(8) == 0 ? SkillCards[Luck.Next(SkillCards.Length)] : 0;
 
-        int Torpedo(int goods) => Falls(won, Item.OfGoods(goods)!.Gold) ? goods : 0;
+        int Torpedo(int goods) => Drops(won, Item.OfGoods(goods)!.Gold) ? goods : 0;
     }
 
-    /// <summary>What the card that a fish drops brings in the end, in dearest shots.</summary>
+    /// <summary>Average value of the card that a fish drops, in shots of the highest multiple.</summary>
     private static int FlowerWorth(Species species) => species.Flower == 1 ? 40 : 9;
 
-    /// <summary>The table plays another game from now on, and the first player has plenty for it.</summary>
+    /// <summary>Console command: switches the table to another collecting game and gives the first player a large collection.</summary>
     public void PlayBeside(byte game)
     {
-        _beside = game;
+        _collectingGame = game;
         Table.Players.First().Player.Collection = new Collection
         {
             Suits = [3, 7, 6, 5, 8], BoxesAndKeys = [6, 4, 2, 20], Stones = [0x13, 0x23, 0x03, 0x37, 0x17], DiceHeld = 9, Square = 36,
@@ -69,11 +69,11 @@ public sealed partial class FishingTable
         foreach (var seat in Table.Players) SendConfig(seat);
     }
 
-    private void TellBeside(CMD_S_GameConfig config, Player player)
+    private void AddCollection(CMD_S_GameConfig config, Player player)
     {
-        var (mine, bag) = (player.Collection, player.BagOf(_beside));
+        var (mine, bag) = (player.Collection, player.BagOf(_collectingGame));
         (config.cbLuckyBagType, config.szLuckBagTime) = ((byte)bag.Bag, bag.Text);
-        config.cbSmallGameType = _beside;
+        config.cbSmallGameType = _collectingGame;
         config.nUserFlower = mine.Suits;
         config.wBoxAndKey = [.. mine.BoxesAndKeys.Select(n => (ushort)n)];
         config.cbGemston = mine.Stones;
@@ -121,7 +121,7 @@ public sealed partial class FishingTable
         _ => (Goods.Gold.ID, Unit * (2 + (square % 4))),
     };
 
-    /// <summary>What falls from a catch: goods, and something for the game of this table.</summary>
+    /// <summary>Adds what a catch drops: goods, and items for the collecting game.</summary>
     private void Drop(CMD_S_CatchFish record, Species species, long stake)
     {
         var won = stake * species.Worth;
@@ -137,9 +137,9 @@ public sealed partial class FishingTable
             player?.Earn(Goods.CandyBomb.ID, 1);
         }
         if (player == null) return;
-        if (Falls(won, ActivityCentre.NutWorth)) (record.cbNutID, record.cbNutCount) = (player.FindNut(), 1);
+        if (Drops(won, ActivityCentre.NutWorth)) (record.cbNutID, record.cbNutCount) = (player.FindNut(), 1);
         var mine = player.Collection;
-        switch (_beside)
+        switch (_collectingGame)
         {
             case Collection.Flowers when species.Flower is > 0 and var suit && Luck.NextDouble() < PartOfDearest(stake):
                 record.wFlowerIndex = (ushort)suit;
@@ -148,18 +148,18 @@ public sealed partial class FishingTable
                 break;
             case Collection.Boxes:
                 var kind = species.Worth switch { < 10 => 0, <= 50 => 1, _ => 2 };
-                var part = FallingBeside * (1 + (GloryRune.BonusOf(player, RunePower.Boxes) / 10_000.0));
-                if (Falls(won, 1.25 * BoxGold(kind), part) && mine.BoxesAndKeys[kind] < MostBoxes[kind])
+                var part = CollectiblePart * (1 + (GloryRune.BonusOf(player, RunePower.Boxes) / 10_000.0));
+                if (Drops(won, 1.25 * BoxGold(kind), part) && mine.BoxesAndKeys[kind] < MostBoxes[kind])
                     (record.wBoxType, record.wBoxCount) = ((byte)(kind + 1), 1);
-                if (Falls(won, 3.0 * Unit, part) && mine.BoxesAndKeys[3] < MostBoxes[3]) record.wKeyCount = 1;
+                if (Drops(won, 3.0 * Unit, part) && mine.BoxesAndKeys[3] < MostBoxes[3]) record.wKeyCount = 1;
                 mine.BoxesAndKeys[kind] += record.wBoxCount;
                 mine.BoxesAndKeys[3] += record.wKeyCount;
                 break;
-            case Collection.Gems when Falls(won, 12.0 * Unit, FallingBeside) && Array.IndexOf(mine.Stones, (byte)0) is >= 0 and var free:
+            case Collection.Gems when Drops(won, 12.0 * Unit, CollectiblePart) && Array.IndexOf(mine.Stones, (byte)0) is >= 0 and var free:
                 mine.Stones[free] = record.cbLuckGemston = (byte)((Luck.Next(4) << 4) | Luck.Next(1, 11));
                 record.cbCurrentType = mine.Combination;
                 break;
-            case Collection.Dice when Falls(won, 5.5 * Unit, FallingBeside):
+            case Collection.Dice when Drops(won, 5.5 * Unit, CollectiblePart):
                 mine.DiceHeld++;
                 record.cbDice = 1;
                 break;
@@ -173,7 +173,7 @@ public sealed partial class FishingTable
         var mine = seat.Player.Collection;
         var result = new CMD_S_FlowerChange { wChairID = seat.Chair };
         var (diamonds, points) = (0, 0);
-        // The dearest first, or the one that was asked for.
+        // The most valuable combinations first, or only the requested one.
         var offers = wish.bOnekey != 0 ? Bouquets.Index().OrderByDescending(b => b.Item.Times) : Bouquets.Index().Where(b => b.Index == wish.cbChangeIndex - 1);
         foreach (var (place, (suits, times)) in offers)
         {
@@ -302,8 +302,8 @@ public sealed partial class FishingTable
         seat.Send(result);
     }
 
-    /// <summary>A lucky bag raises the points.</summary>
-    private long WithBag(Seat seat, long score) => score + (score * ActivityCentre.PercentOf(seat.Player.BagOf(_beside).Bag) / 100);
+    /// <summary>Adds the bonus of the player's lucky bag to the points.</summary>
+    private long WithBag(Seat seat, long score) => score + (score * ActivityCentre.PercentOf(seat.Player.BagOf(_collectingGame).Bag) / 100);
 
     private static void Reward(Seat seat, Deed game, long gold, long score)
     {
@@ -311,7 +311,7 @@ public sealed partial class FishingTable
         seat.Player.Diary.Note(game, score);
     }
 
-    /// <summary>Everybody sees what somebody has won, and nobody what somebody was refused.</summary>
+    /// <summary>Shows winnings to the whole table, and a refusal only to the player.</summary>
     private void Answer(Seat seat, Record result, bool success)
     {
         if (success) Table.Send(result);

@@ -2,7 +2,7 @@ using Protocol;
 
 namespace Server;
 
-/// <summary>What players do here is written into their diaries, for tasks and contests.</summary>
+/// <summary>Records in the players' diaries what they do here, for tasks and contests.</summary>
 public sealed partial class FishingTable
 {
     internal const int Big = 30;
@@ -10,7 +10,7 @@ public sealed partial class FishingTable
 
     private bool IsMatch => Kind.IsMatch;
 
-    /// <summary>Of a round in the match room.</summary>
+    /// <summary>Gold won in the current round of the match room; 0 in other rooms.</summary>
     private long RoundOf(int chair) => !IsMatch ? 0 : Table[chair]?.Round ?? _chairs[chair].Robot?.Round ?? 0;
 
     private static void NoteShots(Player player, int shots, long cost)
@@ -27,7 +27,7 @@ public sealed partial class FishingTable
         if (species.Worth >= Super) player.Diary.Note(Deed.SuperFish, score);
     }
 
-    /// <summary>Great fish are talked about everywhere, and what they have left.</summary>
+    /// <summary>Announces great catches, and what they dropped, to all players.</summary>
     private void TellCatch(CMD_FishRedPacketServer.CMD_S_CatchFish record, Species species, long stake)
     {
         if (species.Worth < Super || species.Often == 0) return;
@@ -37,7 +37,7 @@ public sealed partial class FishingTable
             cbMessageType = IsDeep ? News.Catch3D : News.Catch,
             cbServerType = IsBossScene ? (byte)2 : IsMatch ? (byte)3 : (byte)1,
             wMemberOrder = who.wMemberOrder,
-            // The news add a 场 of their own.
+            // The message adds "场" to the name itself.
             szServerName = Table.Room.Name.TrimEnd('场'),
             szNickName = who.szNickName,
             nFireMul = (int)(stake / Coin / Math.Max(1, _chairs[record.chair_id].Times)),
@@ -49,11 +49,11 @@ public sealed partial class FishingTable
         });
     }
 
-    /// <summary>Points buy things in the hall.</summary>
+    /// <summary>Fish points can be spent in the hall.</summary>
     private static void GiveFishPoints(Player player, long gold) =>
         player.FishPoints += With((VipLevel.CatchBonus(player) * 100) + GloryRune.BonusOf(player, RunePower.Points), gold);
 
-    /// <summary>For the contests that count gold, from fish and from torpedoes.</summary>
+    /// <summary>Counts gold from fish and torpedoes for the contests.</summary>
     private void NotePoints(Player player, long gold)
     {
         player.Diary.Note(Deed.Catches, gold);
@@ -66,7 +66,7 @@ public sealed partial class FishingTable
         if (seat.Round is { } round) seat.Player.Diary.NoteBest(Deed.Match, round);
     }
 
-    /// <summary>Whoever comes back to his chair goes on with his round; a new one costs gold when the free ones are used up.</summary>
+    /// <summary>A player who returns to the same chair continues the round. A new round costs gold when the free ones are used up.</summary>
     private void BeginRound(Seat seat)
     {
         if (!IsMatch || seat.Round != null) return;

@@ -6,8 +6,7 @@ using static Protocol.CMD_FishServer;
 namespace Server;
 
 /// <summary>
-/// What only the 3D levels have: shots gather energy, for draws of red packets or for boxes, and now and then a catch breaks
-/// open the golden pig.
+/// What only the 3D levels have: shots gather energy for red packet draws or boxes, and catches sometimes break open the golden pig.
 /// </summary>
 public sealed partial class FishingTable
 {
@@ -15,14 +14,14 @@ public sealed partial class FishingTable
     private const byte BoxShell = 2;
     private const int ShotsPerReport = 4;
 
-    /// <summary>Gods leave one to three.</summary>
+    /// <summary>Gods drop one to three torpedoes.</summary>
     private const int MeanTorpedoes = 2;
 
-    /// <summary>The energy at which the three stars light up, and that of a box, for the highest multiple.</summary>
+    /// <summary>Energy for each of the three stars, in units of the highest multiple. <see cref="BoxEnergy"/> is that of a box.</summary>
     private static readonly int[] Stars = [40, 120, 300];
     private const int BoxEnergy = 40;
 
-    /// <summary>What a box or a red packet can hold: goods, how many, and whether they are counted in multiples.</summary>
+    /// <summary>Prizes of a box or a red packet. If Times is set, the count is multiplied by the room's highest multiple.</summary>
     private static readonly (int Goods, int Count, bool Times)[] Packets =
     [
         (Goods.Gold.ID, 1, true), (Goods.Gold.ID, 2, true), (Goods.Gold.ID, 3, true), (Goods.Gold.ID, 6, true),
@@ -32,18 +31,18 @@ public sealed partial class FishingTable
     private readonly List<tagPigAwardUser> _pigWinners = [];
     private bool _pigIsDue;
 
-    private int Most => _multiples[^1];
+    private int HighestMultiple => _multiples[^1];
 
     private byte Shell => !IsDeep ? (byte)0 : Kind.Stars > 0 ? StarShell : BoxShell;
 
-    private double BoxesOf(int chair) => (double)_chairs[chair].Energy / (BoxEnergy * Most);
+    private double BoxesOf(int chair) => (double)_chairs[chair].Energy / (BoxEnergy * HighestMultiple);
 
     private long PigStock => Kind.Pig > 0 ? PigPool.StockOf(Kind.Pig, World.Now) : 0;
 
-    private void TellDeep(CMD_S_GameConfig config)
+    private void Add3D(CMD_S_GameConfig config)
     {
         config.cbShell = Shell;
-        config.nRedPackageValue = [.. Stars.Select(star => (long)star * Most)];
+        config.nRedPackageValue = [.. Stars.Select(star => (long)star * HighestMultiple)];
         config.i64PigStock = PigStock;
         config.cbPigWinnings = (byte)(config.i64PigStock > 0 ? 1 : 0);
         config.cbPigType = (byte)(Kind.Pig + 1);
@@ -54,12 +53,12 @@ public sealed partial class FishingTable
         }
     }
 
-    /// <summary>Better ones for more stars.</summary>
+    /// <summary>The prizes of a draw. Each further star triples them.</summary>
     private IEnumerable<(int Goods, int Count)> PacketsOf(int tier) =>
-        Packets.Select(p => (p.Goods, p.Count * (p.Times ? Most : 1) * (int)Math.Pow(3, tier)));
+        Packets.Select(p => (p.Goods, p.Count * (p.Times ? HighestMultiple : 1) * (int)Math.Pow(3, tier)));
 
-    /// <summary>Tickets are worth the same everywhere: they are drawn the more seldom, the less the shots of the room cost.</summary>
-    private int DrawPacket() => Prize.Draw(Luck, [.. Packets.Select(packet => packet.Goods == Goods.RedPacket.ID ? Most / 50 : 1_000)]);
+    /// <summary>Tickets have the same value in all rooms, so they are drawn less often where shots are cheap.</summary>
+    private int DrawPacket() => Prize.Draw(Luck, [.. Packets.Select(packet => packet.Goods == Goods.RedPacket.ID ? HighestMultiple / 50 : 1_000)]);
 
     private void Gather(Seat seat, long cost)
     {
@@ -79,11 +78,11 @@ public sealed partial class FishingTable
         i64PigStock = PigStock,
     });
 
-    /// <summary>The first player has shot enough for the best draw, or for a box.</summary>
+    /// <summary>Console command: gives the first player enough energy for the best draw, or for a box.</summary>
     public void FillEnergy()
     {
         var seat = Table.Players.First();
-        _chairs[seat.Chair].Energy = Shell == StarShell ? Stars[^1] * Most : (long)(BoxEnergy * Most * 1.3);
+        _chairs[seat.Chair].Energy = Shell == StarShell ? Stars[^1] * HighestMultiple : (long)(BoxEnergy * HighestMultiple * 1.3);
         TellTreasure(seat);
     }
 
@@ -95,7 +94,7 @@ public sealed partial class FishingTable
 
     private void OpenDraw(Seat seat)
     {
-        var tier = Shell != StarShell ? -1 : Array.FindLastIndex(Stars, Kind.Stars - 1, star => _chairs[seat.Chair].Energy >= star * Most);
+        var tier = Shell != StarShell ? -1 : Array.FindLastIndex(Stars, Kind.Stars - 1, star => _chairs[seat.Chair].Energy >= star * HighestMultiple);
         if (tier < 0)
         {
             seat.Send(new CMD_S_OpenRedPackage());
@@ -120,7 +119,7 @@ public sealed partial class FishingTable
         var result = new CMD_S_OpenRedPackageBox { wChairID = seat.Chair, dwUserID = seat.Player.UserID, cbIndex = -1, dBoxValue = BoxesOf(seat.Chair) };
         if (result.dBoxValue >= 1)
         {
-            _chairs[seat.Chair].Energy -= BoxEnergy * Most;
+            _chairs[seat.Chair].Energy -= BoxEnergy * HighestMultiple;
             result.dBoxValue = BoxesOf(seat.Chair);
             result.cbIndex = DrawPacket();
             result.PropItemBox = [.. PacketsOf(0).Select(p => new tagPropItemBox
@@ -133,10 +132,10 @@ public sealed partial class FishingTable
         seat.Send(result);
     }
 
-    // ---- levels in which a shot can hit harder
+    // ---- critical hits
 
-    /// <summary>One catch in eight pays up to three times what the fish is worth.</summary>
-    private void TryHarder(CMD_S_CatchFish record, int worth, long stake)
+    /// <summary>In one of eight catches, a critical hit adds between half and twice the fish's worth.</summary>
+    private void TryCriticalHit(CMD_S_CatchFish record, int worth, long stake)
     {
         if (Luck.Next(8) > 0) return;
         record.bHitLimit = true;
@@ -145,16 +144,16 @@ public sealed partial class FishingTable
         Pay(record.chair_id, record.i64AddGold);
     }
 
-    // ---- what the great leave
+    // ---- items that bosses and big fish drop
 
-    /// <summary>The greater the god, the better; but in small rooms none is worth much more than the catch.</summary>
+    /// <summary>Greater gods drop better torpedoes, but in cheap rooms none that is worth much more than the catch.</summary>
     private int TorpedoOf(Species god)
     {
         var best = Array.FindLast(Item.All, item => Torpedo.Is(item.ID) && item.Gold * 10 <= god.Worth * (long)Unit);
         return Math.Min(Goods.BronzeTorpedo.ID + ((god.Kind - 84) / 3), best?.Goods ?? Goods.BronzeTorpedo.ID);
     }
 
-    /// <summary>Gods guard torpedoes; other great fish have swallowed what players use.</summary>
+    /// <summary>Gods drop torpedoes, and other big fish sometimes a skill.</summary>
     private void LeaveItems(CMD_S_CatchFish record, Species species, long stake)
     {
         if (species.IsBoss)
@@ -172,8 +171,8 @@ public sealed partial class FishingTable
         }
     }
 
-    /// <summary>The super boss loses a heap of gold, and swims on.</summary>
-    private void Shake(ushort chair, Fish fish, long score)
+    /// <summary>Pays a large amount for a hit on the super boss, which stays in the sea.</summary>
+    private void PayJackpot(ushort chair, Fish fish, long score)
     {
         Pay(chair, score);
         _moneyChanged = true;
@@ -195,20 +194,20 @@ public sealed partial class FishingTable
 
     // ---- the golden pig
 
-    /// <summary>Great catches break it open now and then, and take the more of it the higher the stake was.</summary>
+    /// <summary>Big catches sometimes win part of the pig's gold: the higher the stake, the more.</summary>
     private void TryPig(CMD_S_CatchFish record, int worth, long stake)
     {
         record.i64PigStock = PigStock;
         var isDue = _pigIsDue && Table[record.chair_id] != null;
-        var score = record.i64PigStock * Math.Min(stake, Most) / Most / 5;
-        if (score == 0 || (!Falls(stake * worth, score) && !isDue)) return;
+        var score = record.i64PigStock * Math.Min(stake, HighestMultiple) / HighestMultiple / 5;
+        if (score == 0 || (!Drops(stake * worth, score) && !isDue)) return;
         if (isDue) _pigIsDue = false;
         record.i64PigScore = score;
         Pay(record.chair_id, score);
         _pigWinners.Insert(0, Winner(record.chair_id, record.i64PigScore));
     }
 
-    /// <summary>The next catch of a player breaks the pig.</summary>
+    /// <summary>Console command: the next catch of a player breaks the pig open.</summary>
     public void RipenPig() => _pigIsDue = true;
 
     private tagPigAwardUser Winner(ushort chair, long score) => new()

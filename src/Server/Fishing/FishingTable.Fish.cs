@@ -3,7 +3,7 @@ using static Protocol.CMD_FishRedPacketServer;
 
 namespace Server;
 
-/// <summary>What swims: schools and single fish without end.</summary>
+/// <summary>The fish of the table: new schools and single fish keep coming.</summary>
 public sealed partial class FishingTable
 {
     private const int Crowd = 50;
@@ -51,35 +51,35 @@ public sealed partial class FishingTable
         ? new() { wBossLeaveTimes = (ushort)(fish.End - _now), nFishKind = fish.Species.Kind, nFishID = fish.ID }
         : null;
 
-    /// <summary>Whoever opens a table finds its sea alive.</summary>
+    /// <summary>Fills the sea for the first player with fish that are already on their way.</summary>
     private void Fill()
     {
         _fish.Clear();
         while (_fish.Count < Crowd) School(swum: 0.1 + (Luck.NextDouble() * 0.7));
     }
 
-    /// <summary>Lets a fish of a kind come.</summary>
+    /// <summary>Console command: a fish of this kind comes.</summary>
     public void Bring(int kind)
     {
         foreach (var fish in School(Species.Of(kind, IsDeep), 1, 0)) Announce(fish);
     }
 
-    /// <summary>Some fish of a kind that come together.</summary>
+    /// <summary>Starts a school of a random kind. Returns no fish if a boss was drawn too soon after the last one.</summary>
     private Fish[] School(double swum = 0)
     {
-        var kinds = IsDeep ? Species.Deep : IsBossScene ? Species.BossScene : _beside == Collection.Flowers ? Species.WithFlowers : Species.Common;
+        var kinds = IsDeep ? Species.Deep : IsBossScene ? Species.BossScene : _collectingGame == Collection.Flowers ? Species.WithFlowers : Species.Common;
         var pick = Luck.Next(kinds.Sum(s => s.Often));
         var species = kinds.First(s => (pick -= s.Often) < 0);
         if (species.IsBoss || (IsDeep && species.Kind is (>= 20 and <= 22) or Species.SuperBoss))
         {
-            // Each is announced, and should stay something special.
+            // Bosses are announced to the player, so they have to stay rare.
             if (_now < _nextBoss || swum > 0) return [];
             _nextBoss = _now + (IsBossScene ? 20 : 60) + Luck.Next(30);
         }
         return School(species, Luck.Next(1, species.School + 1), swum);
     }
 
-    /// <param name="swum">The part of their way that they have behind them.</param>
+    /// <param name="swum">The part of their path, 0 to 1, that the fish have already behind them.</param>
     private Fish[] School(Species species, int count, double swum)
     {
         var path = IsDeep && species.IsBoss && Luck.Next(2) == 0 ? SwimPath.FromWithin(Luck) : SwimPath.Any(species, Luck);
@@ -97,7 +97,7 @@ public sealed partial class FishingTable
 
     private void Announce(Fish fish) => Table.Send(Game, fish.Species.IsBoss ? TableCommand.BossComes : TableCommand.FishComes, Trace(fish));
 
-    /// <summary>What swims already, for a player who comes, but for those of a tide and gods.</summary>
+    /// <summary>Sends a player who arrives the fish that are already there. Those of tides and gods are sent separately.</summary>
     private void SendFish(Seat seat)
     {
         if (Visitor is { } visitor) seat.Send(visitor);
@@ -118,14 +118,14 @@ public sealed partial class FishingTable
         trace.path_delay_ = (int)((_now - fish.Start) * 1000);
         trace.path_offset_ = fish.Offset;
         trace.nBaseMul = fish.Species.Worth;
-        // Rings of bombs hold a common fish; a net shows one of the great ones.
+        // Ring bombs show a common fish inside, and nets one of the great ones.
         trace.Fun_fish_Kind = fish.Species.Kind == 38 ? fish.ID % 10 : 22;
         fish.Path!.Write(trace);
         return trace;
     }
 
-    /// <summary>The sea stands still but for the super boss: everything that would happen in it happens later.</summary>
-    private void Hold(double seconds)
+    /// <summary>Postpones everything in a frozen sea. Only the super boss swims on.</summary>
+    private void Postpone(double seconds)
     {
         foreach (var fish in _fish.Values.Where(f => f.Species.Kind != Species.SuperBoss).ToArray())
             _fish[fish.ID] = fish with { Start = fish.Start + seconds, End = fish.End + seconds };

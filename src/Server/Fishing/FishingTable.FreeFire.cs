@@ -4,7 +4,7 @@ using static Protocol.CMD_FishServer;
 
 namespace Server;
 
-/// <summary>Time in which a player's cannon shoots by itself and for nothing. It begins as he sits down, and what is left waits for the next time.</summary>
+/// <summary>Free automatic fire. It starts when the player sits down, and unused time is kept for the next table.</summary>
 public sealed partial class FishingTable
 {
     private int FreeFireOf(Seat seat) => _chairs[seat.Chair].FreeUntil is > 0 and var end ? (int)Math.Max(0, end - _now) : seat.Player.FreeFire;

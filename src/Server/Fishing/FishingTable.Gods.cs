@@ -5,8 +5,7 @@ using static Protocol.CMD_FishServer;
 namespace Server;
 
 /// <summary>
-/// Gods of the sea that players call. One at a time comes, for a minute or as much longer as its caller's rune gives; two wheels say
-/// what it pays.
+/// Sea gods that players call, one at a time, for a minute plus the bonus of the caller's rune. Two wheels decide what catching one pays.
 /// </summary>
 public sealed partial class FishingTable
 {
@@ -14,7 +13,7 @@ public sealed partial class FishingTable
     private const int GodSeconds = 60;
     private const int WheelSeconds = 13;
 
-    /// <summary>On average, in shots.</summary>
+    /// <summary>Average win of the wheels, in stakes.</summary>
     private const int WheelsPay = 162;
 
     private static readonly string[] GodNames = ["欢乐小丑", "妲己", "埃及法老", "貂蝉", "财神", "血域魔僧", "羊力大仙"];
@@ -57,8 +56,8 @@ public sealed partial class FishingTable
         Table.Send(GodCall(-price)!);
     }
 
-    /// <summary>The god that is there, and for how long; nothing when it was caught.</summary>
-    /// <param name="change">What the caller's bag has more.</param>
+    /// <summary>Describes the god that is there and its remaining time; null if there is none or it was caught.</summary>
+    /// <param name="change">Change in the caller's number of items for calling gods.</param>
     private CMD_S_SeaFishStart? GodCall(int change = 0) => _god is { } god && _fish.TryGetValue(god.FishID, out var fish)
         ? new()
         {
@@ -67,12 +66,12 @@ public sealed partial class FishingTable
         }
         : null;
 
-    /// <summary>Two wheels stop; what they say times the shot is won.</summary>
+    /// <summary>Spins both wheels and returns the stake times both results.</summary>
     private long SpinWheels(CMD_S_CatchFish record, long stake)
     {
         var award = record.SeaFishAward;
         (award.iAwardValue, award.dMulValue) = (WheelValues, WheelTimes);
-        // The better factors are rarer.
+        // High factors are rarer.
         (award.iAwardIndex, award.iMulIndex) = (Luck.Next(WheelValues.Length), Math.Min(Luck.Next(WheelTimes.Length), Luck.Next(WheelTimes.Length)));
         if (_god is { } god && god.FishID == record.fish_id) _god = god with { End = _now + WheelSeconds };
         return (long)(stake * WheelValues[award.iAwardIndex] * WheelTimes[award.iMulIndex]);

@@ -2,33 +2,33 @@ using Protocol;
 
 namespace Server;
 
-/// <summary>How likely a shot is to catch, and what a catch pays: what the player is, has switched on and wears does for him what he was promised.</summary>
+/// <summary>How likely a shot catches a fish, and the bonuses to that and to the gold: VIP level, skills, equipment and runes.</summary>
 public sealed partial class FishingTable
 {
-    /// <summary>Of the gold that shots cost, what catches bring. Red packets, treasures and what falls bring the rest.</summary>
+    /// <summary>Part of the price of shots that catches pay back. Red packets, treasures and drops bring the rest.</summary>
     internal const double PaysBack = 0.94;
 
-    /// <summary>Stars and the golden pig bring more.</summary>
+    /// <summary>Lower in the 3D levels, because stars and the golden pig pay more there.</summary>
     private const double PaysBackDeep = 0.92;
 
-    /// <summary>So much more do catches pay where shots can hit harder.</summary>
-    private const double HarderPays = 1 + (1.25 / 8);
+    /// <summary>Average factor by which critical hits raise what catches pay.</summary>
+    private const double CriticalFactor = 1 + (1.25 / 8);
 
-    /// <summary>What else falls from catches is worth so much of their gold, each kind of thing.</summary>
-    private const double Falling = 0.01;
+    /// <summary>Average value of the items that a catch drops, as a part of its gold, for each kind of item.</summary>
+    private const double DroppedPart = 0.01;
 
-    /// <summary>Flowers, boxes, stones and dice: they have a game of their own.</summary>
-    private const double FallingBeside = 0.02;
+    /// <summary>Average value of what a catch drops for the collecting game, as a part of its gold.</summary>
+    private const double CollectiblePart = 0.02;
 
-    /// <summary>In hundredths of a percent, as all bonuses are counted.</summary>
+    /// <summary>Bonus of the lock-on skill, in hundredths of a percent like all bonuses.</summary>
     private const int LockBonus = 200;
 
-    /// <param name="stake">What the shot is worth: what hangs on a fish is the same for every shot, and has to be paid, too.</param>
+    /// <param name="stake">Price of the shot. Tickets and items on a fish don't depend on it, so cheap shots catch such fish less often.</param>
     internal double Chance(int chair, Species species, long stake)
     {
         var chance = (IsDeep ? PaysBackDeep : PaysBack) / (species.Worth + (GiftOf(species, stake) / stake));
-        if (Kind.IsCritical) chance /= HarderPays;
-        // The shot has cost twice as much.
+        if (Kind.IsCritical) chance /= CriticalFactor;
+        // Rage doubles the price of a shot, and therefore its chance.
         if (HasSkill(chair, Goods.Rage.Item)) chance *= 2;
         if (Table[chair]?.Player is not { } player) return chance;
         var bonus = VipLevel.LuckBonus(player) + Equipment.LuckOf(player, species) + (HasSkill(chair, Goods.LockFish.Item) ? LockBonus : 0);
@@ -37,7 +37,7 @@ public sealed partial class FishingTable
         return chance * (1 + (bonus / 10_000.0));
     }
 
-    /// <summary>What hangs on a fish, in gold.</summary>
+    /// <summary>Average value in gold of what a fish carries.</summary>
     private double GiftOf(Species species, long stake) => species switch
     {
         { HasTickets: true } => (double)TicketsOn(species) * HallService.GoldPerTicket,
@@ -48,23 +48,23 @@ public sealed partial class FishingTable
         _ => 0,
     };
 
-    /// <summary>As many as the dearest shot would win in gold, but one at least, and no more than the fish is worth.</summary>
+    /// <summary>Number of tickets on a fish: the value of a catch with the highest multiple, but at least 1 and at most the fish's worth.</summary>
     private int TicketsOn(Species species) => (int)Math.Clamp((long)species.Worth * Unit / HallService.GoldPerTicket, 1, species.Worth);
 
-    /// <summary>A flower or a god's torpedo is only left to so many of the catches.</summary>
+    /// <summary>The stake as a part of the highest possible one: the chance that a flower card or a god's torpedo drops.</summary>
     private double PartOfDearest(long stake) => Math.Min(1, (double)stake / Unit);
 
-    /// <summary>Whether something falls that is worth so much gold: the more seldom, the less was won.</summary>
-    private bool Falls(long won, double worth, double part = Falling) => Luck.NextDouble() * worth < won * part;
+    /// <summary>Whether an item of this value in gold drops. The less was won, the less likely it is.</summary>
+    private bool Drops(long won, double worth, double part = DroppedPart) => Luck.NextDouble() * worth < won * part;
 
-    /// <summary>How much more gold this catch brings.</summary>
+    /// <summary>Bonus to the gold of a catch, in hundredths of a percent.</summary>
     private int GoldBonus(int chair)
     {
         if (Table[chair]?.Player is not { } player) return 0;
         var bonus = Equipment.GoldBonusOf(player) + GloryRune.BonusOf(player, RunePower.Gold)
             + (_tide != null ? GloryRune.BonusOf(player, RunePower.Tides) : 0);
         var most = HasSkill(chair, Goods.Rage.Item) ? GloryRune.BonusOf(player, RunePower.Rage) : 0;
-        // Now and then the rage of who wears its rune pays several times.
+        // With the rage rune, one catch in fifty during rage pays several times as much.
         return most > 0 && Luck.Next(50) == 0 ? bonus + (Luck.Next(1, most + 1) * 10_000) : bonus;
     }
 

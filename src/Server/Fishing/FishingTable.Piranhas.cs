@@ -4,8 +4,8 @@ using static Protocol.CMD_FishRedPacketServer;
 namespace Server;
 
 /// <summary>
-/// The piranha horn. By turns it calls a boss that swims through, and one that stays in the middle of the sea while three
-/// small piranhas stand before every seat and bite now and then. A bite that hurts shakes gold out of the piranha.
+/// The piranha horn. By turns it calls a boss that swims through, and one that stays in the middle of the sea. With the second one come
+/// three small piranhas for every seat, which bite now and then; a bite that does harm pays gold.
 /// </summary>
 public sealed partial class FishingTable
 {
@@ -14,17 +14,17 @@ public sealed partial class FishingTable
     private const int LastPiranha = 57;
     private const int PerSeat = 3;
 
-    /// <summary>So long a piranha takes to its seat.</summary>
+    /// <summary>Seconds that a biting piranha takes to reach its seat.</summary>
     private const double LungeSeconds = 0.8;
 
     private static readonly int[] SwimThrough = [52, 53, 55, 56, 57];
 
-    /// <summary>Mostly their king.</summary>
+    /// <summary>Kinds of bosses that stay; 51, the king of the piranhas, comes most often.</summary>
     private static readonly int[] Stay = [51, 51, 51, 51, 52, 53, 54, 55, 56];
 
     private readonly List<(double At, ushort Chair, int Harm)> _bites = [];
 
-    /// <summary>The small ones stand three to a chair, in its order.</summary>
+    /// <summary>The piranhas that are there. Small contains the ids of the small ones, three for each chair in turn.</summary>
     private (ushort Chair, int Boss, bool Stays, int[] Small)? _piranhas;
     private bool _bossStays;
     private double _nextBite;
@@ -101,7 +101,7 @@ public sealed partial class FishingTable
         var harm = Luck.Next(3) == 0 ? MultipleOf(chair) * Luck.Next(1, 6) : 0;
         if (Table[chair] != null)
         {
-            // Nobody gets rich by sitting still.
+            // Bites pay only part of what the player has shot: sitting still must not pay.
             harm = (int)Math.Min(harm, _chairs[chair].ShotSinceBite / 5);
             _chairs[chair].ShotSinceBite = 0;
         }
@@ -113,14 +113,14 @@ public sealed partial class FishingTable
         Table.Send(new CMD_S_PiranhaAttack { wChairID = chair, nFishID = fish.ID, nIndexForPlayer = place % PerSeat, nHarmScore = harm });
     }
 
-    /// <summary>Hits pay two thirds of what they cost, and the catch the rest.</summary>
+    /// <summary>Hits pay two thirds of what they cost, and the final catch the rest.</summary>
     private void HitPiranhaBoss(ushort chair, Fish fish, long stake, long cost)
     {
         if (Luck.NextDouble() < 0.3 * Chance(chair, fish.Species, stake)) Catch(chair, fish, stake * fish.Species.Worth);
         else if (Luck.Next(12) == 0) StrikeGold(chair, fish, cost * Luck.Next(3, 14));
     }
 
-    /// <summary>Caught, or the time is over.</summary>
+    /// <summary>Removes the piranhas: their boss was caught, the time is over, or a tide comes.</summary>
     private void EndPiranhas()
     {
         if (_piranhas is not { } game) return;
@@ -130,7 +130,7 @@ public sealed partial class FishingTable
         Table.Send(Game, TableCommand.PiranhasOver);
     }
 
-    /// <summary>For a player who comes while they are there. His own horn was counted when he blew it: now it is a neighbour's.</summary>
+    /// <summary>Shows the piranhas to a player who arrives. The player's own horn is reported as a neighbour's, or the client would count it twice.</summary>
     private void TellPiranhas(Seat seat)
     {
         if (_piranhas is not { Stays: true } game || !_fish.TryGetValue(game.Boss, out var boss)) return;

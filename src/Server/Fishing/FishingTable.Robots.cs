@@ -3,14 +3,14 @@ using static Protocol.CMD_FishRedPacketServer;
 
 namespace Server;
 
-/// <summary>Robots are company in the free chairs. They do what players do, so that there is always something to see.</summary>
+/// <summary>Robots fill the free chairs. They do what players do, so that there is always something to see.</summary>
 public sealed partial class FishingTable
 {
     private const int LeastPause = 50;
 
     private static readonly FPoint Middle = new() { x = 568, y = 320 };
 
-    /// <summary>What they use, some of it more often.</summary>
+    /// <summary>Items that robots use. Those that are listed twice are used more often.</summary>
     private static readonly int[] Uses =
     [
         Goods.Rage.Item, Goods.Rage.Item, Goods.Scatter.Item, Goods.Scatter.Item, Goods.LockFish.Item, Goods.LockFish.Item,
@@ -30,7 +30,7 @@ public sealed partial class FishingTable
         }
     }
 
-    /// <summary>A player takes the chair.</summary>
+    /// <summary>Clears the chair for a player who takes it.</summary>
     private void Dismiss(ushort chair)
     {
         _chairs[chair] = new Chair();
@@ -100,13 +100,13 @@ public sealed partial class FishingTable
     {
         FPoint[] seen = [.. _fish.Values.Select(f => f.Place(_now + 0.4)).OfType<FPoint>()];
         if (seen.Length > 0) return seen;
-        // Nobody knows where exactly the fish of a tide are; there are many.
+        // Only clients know where the fish of a tide are, but there are so many that any shot can hit.
         if (_tide != null && _now > _tideStart) return [new FPoint { x = Luck.Next(100, 1036), y = Luck.Next(120, 520) }];
-        // A god is left to who called it.
+        // Robots don't shoot at a god: it is left to the player who called it.
         return _piranhas is { Stays: true } ? [Middle] : [];
     }
 
-    /// <summary>Where the fish is that a robot follows.</summary>
+    /// <summary>Position of the fish that the robot follows; null if it has gone.</summary>
     private FPoint? TargetOf(Robot robot)
     {
         if (_fish.GetValueOrDefault(robot.Target)?.Place(_now + 0.4) is { } at) return at;
@@ -114,7 +114,7 @@ public sealed partial class FishingTable
         return null;
     }
 
-    /// <summary>Degrees in the shooter's own view, in which the shooter sits at the bottom.</summary>
+    /// <summary>Angle in degrees as the shooter sees it, who always sits at the bottom.</summary>
     private static float Aim(int chair, FPoint at)
     {
         var top = chair < 2;
@@ -140,7 +140,7 @@ public sealed partial class FishingTable
         }
     }
 
-    /// <summary>At the best of those that clients mark for it.</summary>
+    /// <summary>Fires a torpedo at the most valuable fish that torpedoes can hit.</summary>
     private void FireTorpedo(ushort chair, Robot robot)
     {
         if (_fish.Values.Where(f => f.Species.Kind is >= 22 and <= 33 && f.Place(_now) != null).MaxBy(f => f.Species.Worth) is not { } target) return;

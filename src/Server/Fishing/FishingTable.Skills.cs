@@ -37,7 +37,7 @@ public sealed partial class FishingTable
         if (refusal != null) seat.Send(new CMD_S_UserPropertyError { wChairID = seat.Chair, nError = 1, szErrorMsg = refusal, nProID = item });
     }
 
-    /// <param name="diamonds">What the chair has more.</param>
+    /// <param name="diamonds">Change in the player's diamonds.</param>
     private void Start(ushort chair, Skill skill, int diamonds)
     {
         var seconds = skill.Item == Goods.Freeze.Item ? Lengthened(skill.Seconds, chair, RunePower.Freeze) : skill.Seconds;
@@ -50,7 +50,7 @@ public sealed partial class FishingTable
 
     private double Lengthened(int seconds, int chair, RunePower power) => seconds * (1 + (GloryRune.BonusOf(Table[chair]?.Player, power) / 10_000.0));
 
-    /// <summary>A good fish appears in the middle of the sea, after the horn has flown there, and swims off to one side.</summary>
+    /// <summary>A valuable fish appears in the middle of the sea when the horn has flown there, and swims off to one side.</summary>
     private void Call(CMD_S_UserPropertyStart start)
     {
         var hornFlies = IsDeep ? 4 : 5.2;
@@ -61,7 +61,7 @@ public sealed partial class FishingTable
         SwimOff(start, species, comes);
         if (!IsDeep) return;
 
-        // Clients of the 3D levels take these points as those of their own, finer space.
+        // Clients of the 3D levels read these points in their own, finer coordinates.
         for (var i = 0; i < 2; i++) start.Path[i] = new FPoint { x = start.Path[i].x * 1.69f, y = start.Path[i].y * 1.69f };
     }
 

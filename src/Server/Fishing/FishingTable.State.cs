@@ -4,7 +4,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Server;
 
-/// <summary>What a client needs to show the table.</summary>
+/// <summary>The packets that a client needs to show the table.</summary>
 public sealed partial class FishingTable
 {
     private const int IdleSeconds = 300;
@@ -48,24 +48,25 @@ public sealed partial class FishingTable
             config.fish_speed[kind] = species.Speed;
             config.fish_show[kind] = species.Often > 0 ? 1 : 0;
         }
-        TellBeside(config, seat.Player);
-        if (IsDeep) TellDeep(config);
+        AddCollection(config, seat.Player);
+        if (IsDeep) Add3D(config);
         seat.Send(config);
     }
 
-    /// <summary>The multiple that the player used last, if this table has it and the purse bears it.</summary>
+    /// <summary>The multiple that the player used last, if this table has it and the gold is enough for 20 shots; otherwise one for a whole evening.</summary>
     private int Suitable(Player player) =>
         _multiples.Contains(player.LastMultiple) && player.LastMultiple * 20L * Coin <= player.Gold
             ? player.LastMultiple
             : _multiples.LastOrDefault(m => m * ShotsForAnEvening * Coin <= player.Gold, _multiples[0]);
 
-    /// <summary>Everyone at the table: with the scene when a client is ready, and again under 232 when it asks.</summary>
+    /// <summary>Sends the state of all chairs.</summary>
+    /// <param name="again">The sub-command to answer under when a client asks again; null when it enters the table.</param>
     private void SendStatus(Seat seat, int? again = null)
     {
         var status = new CMD_S_GameStatus
         {
             wIdleTime = IdleSeconds,
-            nBaseInsureScore = (int)Poor,
+            nBaseInsureScore = (int)ReliefLimit,
             i64CannonData = seat.Player.Cannons,
             i64WingData = seat.Player.Wings,
             tagGamePropInfo = [.. Offered.Select(id => new tagGamePropInfo
@@ -107,7 +108,7 @@ public sealed partial class FishingTable
         TellCannon(chair);
     }
 
-    /// <summary>Everybody else sees which cannon stands there now.</summary>
+    /// <summary>Shows the others at the table which cannon this chair has now.</summary>
     public void TellCannon(ushort chair)
     {
         var who = Arrival(chair);

@@ -40,7 +40,7 @@ public sealed partial class FishingTable
         seat.Send(new CMD_S_UserOnlineTask { nOnlineID = seat.Player.RewardsToday + 1, nTimeProcess = left, nStatus = left == 0 ? 1 : 0 });
     }
 
-    /// <summary>Tells who has just waited long enough, and at midnight everybody that he can begin again.</summary>
+    /// <summary>Tells players when a reward is due, and at midnight that the rewards start again.</summary>
     private void WatchStaying(double passed)
     {
         foreach (var seat in Table.Players)
@@ -72,7 +72,7 @@ public sealed partial class FishingTable
         });
     }
 
-    /// <summary>The first player need not wait any longer for his reward.</summary>
+    /// <summary>Console command: the first player's next reward is due at once.</summary>
     public void HurryReward()
     {
         var seat = Table.Players.First();
@@ -80,10 +80,10 @@ public sealed partial class FishingTable
         TellStaying(seat);
     }
 
-    /// <summary>The first player rises a level.</summary>
+    /// <summary>Console command: the first player reaches the next level.</summary>
     public void RaiseLevel() => Learn(Table.Players.First(), 1_000L * Table.Players.First().Player.Level);
 
-    /// <summary>What a player gets who reaches a level.</summary>
+    /// <summary>Gifts for reaching a level.</summary>
     internal static (int Goods, int Count)[] GiftsFor(int level) => [(Goods.Gold.ID, 2_000 * level), (Goods.Diamond.ID, 5), (Goods.CallFish.ID, 2)];
 
     private static void Learn(Seat seat, long experience)

@@ -2,13 +2,13 @@ using static Protocol.CMD_FishServer;
 
 namespace Server;
 
-/// <summary>Now and then a tide sweeps the fish away and changes the sea.</summary>
+/// <summary>Now and then, a tide replaces all fish by a formation and changes the background.</summary>
 public sealed partial class FishingTable
 {
-    /// <summary>Clients clear the sea before the formation comes.</summary>
+    /// <summary>Seconds in which clients clear the sea before the formation comes.</summary>
     private const double ClearSeconds = 4;
 
-    /// <summary>So long a fish of a bursting tide takes to the edge of the screen.</summary>
+    /// <summary>Seconds until a fish of a tide with stages has reached the edge of the screen.</summary>
     private const double BurstSeconds = 11;
 
     private Tide? _tide;
@@ -17,14 +17,14 @@ public sealed partial class FishingTable
     private int _tideFirstFish;
     private int _tideStage;
 
-    /// <summary>The picture behind the fish. Clients know which one follows.</summary>
+    /// <summary>Index of the background. Clients work out the next one themselves.</summary>
     private int _sea;
 
     private bool HasTides => !IsBossScene && !IsDeep;
 
     private bool IsTideNear => _tide != null || (_now > _nextTide - 6 && HasTides);
 
-    /// <summary>Lets a tide come at once.</summary>
+    /// <summary>Console command: a tide comes at once.</summary>
     public void CallTide(int kind)
     {
         if (!HasTides) return;
@@ -70,8 +70,8 @@ public sealed partial class FishingTable
     }
 
     /// <summary>
-    /// For a player who comes while a tide runs: how far it is, and who was caught. Of one that bursts, the stages that still
-    /// swim follow.
+    /// Shows a running tide to a player who arrives: how long it has been there and which fish were caught. For a tide with stages, those
+    /// that are still on the screen follow.
     /// </summary>
     private void SendTide(Seat seat)
     {

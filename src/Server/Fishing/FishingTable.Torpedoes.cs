@@ -3,7 +3,7 @@ using static Protocol.CMD_FishRedPacketServer;
 
 namespace Server;
 
-/// <summary>Torpedoes: a player asks to aim, and then names his fish. The strongest one needs none.</summary>
+/// <summary>Torpedoes: a player asks to aim and then names a fish. The nuclear torpedo needs no target.</summary>
 public sealed partial class FishingTable
 {
     private const int AimSeconds = 15;

@@ -4,12 +4,12 @@ using static Protocol.CMD_FishServer;
 
 namespace Server;
 
-/// <summary>Good catches earn a search for one of six treasures; the more they brought, the better it is.</summary>
+/// <summary>Good catches earn a search for a treasure. The more gold they brought, the better the treasure: there are six tiers.</summary>
 public sealed partial class FishingTable
 {
     private static readonly int[] Conditions = [50, 200, 500, 1_000, 2_500, 5_000];
 
-    /// <summary>In the 3D levels almost every fish counts.</summary>
+    /// <summary>More catches are needed in the 3D levels, where almost every fish counts.</summary>
     private int CatchesForSearch => IsDeep ? 30 : 5;
 
     private int FirstGoodKind => IsDeep ? 5 : 22;
@@ -31,7 +31,7 @@ public sealed partial class FishingTable
         seat.Send(info);
     }
 
-    /// <summary>Gold and torpedo are worth up to a tenth of what the search has taken.</summary>
+    /// <summary>Gold and torpedoes are worth up to a tenth of the gold that the search requires.</summary>
     private (int Goods, int Count)[] Treasures(int tier) =>
     [
         (Goods.Gold.ID, Conditions[tier] * Unit / 10), (Goods.Diamond.ID, 5 * (tier + 1)), (Goods.Freeze.ID, 2 + tier),
@@ -49,7 +49,7 @@ public sealed partial class FishingTable
         seat.Send(reached);
     }
 
-    /// <summary>The first player may search at once, with a treasure of the middle.</summary>
+    /// <summary>Console command: the first player can search at once, up to the fourth tier.</summary>
     public void OpenSearch()
     {
         var seat = Table.Players.First();

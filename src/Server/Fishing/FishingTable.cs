@@ -5,15 +5,14 @@ using static Protocol.CMD_FishServer;
 namespace Server;
 
 /// <summary>
-/// The fishing game of one table: a sea that is never empty, four chairs that shoot at it, and odds by kind that pay back
-/// a little less than they take.
+/// The fishing game of one table: a sea that is never empty, four chairs that shoot at it, and odds that pay back a little less than shots cost.
 /// </summary>
 public sealed partial class FishingTable : TableGame
 {
     private const int Game = 232;
     private const int FullLesson = 100;
 
-    /// <summary>So often clients are asked whether they are there.</summary>
+    /// <summary>Seconds between two heartbeat packets.</summary>
     private const double BeatSeconds = 5;
 
     private readonly Chair[] _chairs = [new(), new(), new(), new()];
@@ -21,7 +20,7 @@ public sealed partial class FishingTable : TableGame
 
     private RoomKind Kind => Table.Room.RoomKind;
 
-    /// <summary>What a shot of the multiple 1 costs.</summary>
+    /// <summary>Gold that a shot of multiple 1 costs.</summary>
     private int Coin => Kind.Unit;
 
     private double _now;
@@ -31,7 +30,7 @@ public sealed partial class FishingTable : TableGame
     public FishingTable(Table table)
         : base(table)
     {
-        _beside = Kind.Beside;
+        _collectingGame = Kind.Beside;
         _sea = table.ID % (IsDeep ? 4 : 3);
         _multiples = Kind.Multiples;
         On<CMD_C_UserFire>(Fire);
@@ -51,7 +50,7 @@ public sealed partial class FishingTable : TableGame
         On(TableCommand.AimTorpedo, Aim);
         On(TableCommand.FireNuclearTorpedo, FireMissile);
 
-        // What the sea gives besides fish
+        // Prizes besides fish
         On(TableCommand.OpenShell, OpenShell);
         On<CMD_C_SeeHappyEnd>(SeeGameEnd);
         On<CMD_C_UserHitAwardIndex>(Search);
@@ -76,7 +75,7 @@ public sealed partial class FishingTable : TableGame
     {
         var isNew = !seat.HasPlayed;
         seat.HasPlayed = true;
-        EndAim(seat.Chair, except: seat); // Whoever aimed a torpedo from here has put it away.
+        EndAim(seat.Chair, except: seat);   // The client starts without an aimed torpedo.
         if (isNew) Dismiss(seat.Chair);
         if (isNew && Table.Players.All(s => s == seat)) Begin(seat.Chair);
         BeginRound(seat);
@@ -120,7 +119,7 @@ public sealed partial class FishingTable : TableGame
         }
         else
         {
-            Hold(passed.TotalSeconds);
+            Postpone(passed.TotalSeconds);
         }
         PlayRobots();
         OfferRelief();
@@ -136,7 +135,7 @@ public sealed partial class FishingTable : TableGame
         SendMoney();
     }
 
-    /// <summary>Somebody sits down at an empty table: a fresh sea, and company in the other chairs.</summary>
+    /// <summary>Prepares an empty table for its first player: new fish, and robots in the other chairs.</summary>
     private void Begin(int chair)
     {
         _running.Clear();
@@ -158,7 +157,7 @@ public sealed partial class FishingTable : TableGame
     private void Fire(Seat seat, CMD_C_UserFire shot)
     {
         var bullets = Math.Clamp((int)shot.wBulletCount, 1, 7);
-        // Of three shots that go through everything, one hits, and one is paid.
+        // Piercing cannons show several bullets, but only one of them can hit and is paid.
         var paid = seat.Player.Cannon is 1 or 128 ? 1 : bullets;
         var cost = (long)shot.bullet_mulriple * Coin * Math.Max(1, shot.game_mulriple) * paid * (HasSkill(seat.Chair, Goods.Rage.Item) ? 2 : 1);
         var chair = _chairs[seat.Chair];
@@ -194,7 +193,7 @@ public sealed partial class FishingTable : TableGame
         }, except: seat);
     }
 
-    /// <summary>Clients report their own hits, and the first one that is there those of the robots.</summary>
+    /// <summary>Clients report their own hits. The first client that is ready also reports those of the robots.</summary>
     private void Hit(Seat seat, CMD_C_CatchFish hit)
     {
         if (hit.chair_id != seat.Chair && (_chairs.ElementAtOrDefault(hit.chair_id)?.Robot == null || Table.Players.First(s => s.IsReady) != seat)) return;
@@ -214,10 +213,10 @@ public sealed partial class FishingTable : TableGame
         }
     }
 
-    /// <summary>One hit in fifteen strikes gold out of it, and now and then one a heap. It swims on.</summary>
+    /// <summary>The super boss is never caught: one hit in 15 wins some gold, and one in 400 a large amount.</summary>
     private void HitSuperBoss(ushort chair, Fish fish, long stake)
     {
-        if (Luck.Next(400) == 0) Shake(chair, fish, stake * Luck.Next(50, 101));
+        if (Luck.Next(400) == 0) PayJackpot(chair, fish, stake * Luck.Next(50, 101));
         if (Luck.Next(15) == 0) StrikeGold(chair, fish, stake * Luck.Next(3, 21));
     }
 
@@ -237,11 +236,11 @@ public sealed partial class FishingTable : TableGame
 
     public ushort FirstChair => Table.Players.First().Chair;
 
-    /// <summary>Somebody catches the oldest fish of a kind, for a thousand times its worth.</summary>
+    /// <summary>Console command: the chair catches the oldest fish of this kind with a stake of 1,000 gold.</summary>
     public void Catch(ushort chair, int kind)
     {
         if (_fish.Values.FirstOrDefault(f => f.Species.Kind == kind) is not { } fish) return;
-        if (IsDeep && kind == Species.SuperBoss) Shake(chair, fish, 100_000);
+        if (IsDeep && kind == Species.SuperBoss) PayJackpot(chair, fish, 100_000);
         else Catch(chair, fish, fish.Species.Worth * 1000L);
     }
 
@@ -278,7 +277,7 @@ public sealed partial class FishingTable : TableGame
         }
         record.fish_score = score;
         (record.user_packscore, record.fBoxValue) = (_chairs[chair].Energy, BoxesOf(chair));
-        if (Kind.IsCritical && !isGame) TryHarder(record, fish.Species.Worth, stake);
+        if (Kind.IsCritical && !isGame) TryCriticalHit(record, fish.Species.Worth, stake);
         TryPig(record, fish.Species.Worth, stake);
         CountTowardsSearch(chair, fish, score);
         Drop(record, fish.Species, stake);
@@ -288,11 +287,11 @@ public sealed partial class FishingTable : TableGame
             player.Diamonds += diamonds;
             player.RedPackets += record.nAwardCard;
             GiveFishPoints(player, score);
-            // A fiftieth, also of catches that bring less than 50.
+            // The rebate is 2 %. The random part makes up for rounding down, which small catches would suffer from.
             player.Rebate += (score + Luck.Next(50)) / 50;
             NoteCatch(player, fish.Species, score);
-            // One thing falls at a time.
-            if (record.nPropertyCount == 0 && player.FindRelic(more: Falls(stake * fish.Species.Worth, ActivityCentre.Token)) is > 0 and var relic)
+            // A catch drops at most one item.
+            if (record.nPropertyCount == 0 && player.FindRelic(more: Drops(stake * fish.Species.Worth, ActivityCentre.Token)) is > 0 and var relic)
             {
                 player.Earn(relic, 1);
                 (record.nGoodID, record.nPropertyCount) = (relic, 1);
@@ -311,7 +310,7 @@ public sealed partial class FishingTable : TableGame
         Table.Send(record);
         if (player == null) return;
 
-        // A shot of less than 100 gold teaches less: the gold of new levels must not be worth more than the shots.
+        // Shots below 100 gold give less experience: the gifts for new levels must not be worth more than the shots.
         Learn(Table[chair]!, ((fish.Species.Worth * Math.Min(stake, FullLesson)) + Luck.Next(FullLesson)) / FullLesson);
     }
 
@@ -330,7 +329,7 @@ public sealed partial class FishingTable : TableGame
         }
     }
 
-    /// <summary>A boss of bosses pays in several blows.</summary>
+    /// <summary>In the boss scene, the bosses 37 and 39 pay in several parts.</summary>
     private long[] Blows(Fish fish, long score)
     {
         var blows = new long[12];

@@ -1,6 +1,6 @@
 namespace Server;
 
-/// <summary>Keeps a free chair busy: shoots in bursts, changes its multiple and uses a skill now and then, and goes when a player wants the chair.</summary>
+/// <summary>A computer player in a free chair. It shoots in bursts, uses a skill now and then, and leaves when a player wants the chair.</summary>
 public sealed class Robot(uint userID, string nickName, ushort vip, long gold)
 {
     public static readonly string[] Names =
@@ -16,22 +16,22 @@ public sealed class Robot(uint userID, string nickName, ushort vip, long gold)
     public int RedPackets { get; set; }
     public long Gold { get; set; } = gold;
 
-    /// <summary>The bit of its special cannon, if it has one.</summary>
+    /// <summary>The bit of the robot's special cannon; 0 for none.</summary>
     public long Cannon { get; private init; }
 
-    /// <summary>What it has won since it sat down.</summary>
+    /// <summary>Gold won since the robot sat down.</summary>
     public long Round { get; set; }
     public int Multiple { get; set; }
     public int LastBullet { get; set; }
 
-    /// <summary>The table's time of its next shot, and how many follow before it rests.</summary>
+    /// <summary>Table time of the next shot. <see cref="Burst"/> more shots follow before a pause.</summary>
     public double NextShot { get; set; }
     public int Burst { get; set; }
 
-    /// <summary>When it uses something again.</summary>
+    /// <summary>Table time at which the robot uses an item again.</summary>
     public double NextUse { get; set; }
 
-    /// <summary>The fish that this burst is for, if it is for one.</summary>
+    /// <summary>Id of the fish that the current burst is aimed at; 0 for any fish.</summary>
     public int Target { get; set; }
 
     public static Robot Create(Random random, int maxGun) => new(

@@ -1,11 +1,11 @@
 namespace Server;
 
-/// <summary>What swims in a room.</summary>
+/// <summary>Which fish a room has.</summary>
 public enum Sea
 {
     Open,
 
-    /// <summary>Shown in 3D: other fish, no tides, and records of their own.</summary>
+    /// <summary>The 3D levels: other fish, no tides, and some packets of their own.</summary>
     Deep,
 
     /// <summary>Few kinds of fish, and often a boss.</summary>

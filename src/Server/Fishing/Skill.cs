@@ -2,7 +2,7 @@ using Protocol;
 
 namespace Server;
 
-/// <summary>What a player can switch on for a while, by the id of the item that it uses up.</summary>
+/// <summary>A skill that lasts for some seconds and uses up an item.</summary>
 public sealed record Skill(int Item, int Seconds)
 {
     public static readonly Skill[] All =

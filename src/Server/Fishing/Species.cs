@@ -1,10 +1,10 @@
 namespace Server;
 
-/// <summary>A kind of fish as the table sees it.</summary>
-/// <param name="Worth">How many times the shot it pays.</param>
-/// <param name="Speed">500 over this is the seconds that it takes along its path.</param>
-/// <param name="Often">Its share of all that come, against the others.</param>
-/// <param name="School">The most that come together.</param>
+/// <summary>A kind of fish.</summary>
+/// <param name="Worth">What a catch pays, in stakes.</param>
+/// <param name="Speed">The fish takes 500 / Speed seconds for each leg of its path.</param>
+/// <param name="Often">How often this kind comes, in relation to the others; 0 if it never comes by itself.</param>
+/// <param name="School">The largest number that comes together.</param>
 public sealed record Species(int Kind, int Worth, int Speed, int Often, int School = 1)
 {
     public const int Kinds = 94;
@@ -13,15 +13,15 @@ public sealed record Species(int Kind, int Worth, int Speed, int Often, int Scho
     public const int CandyFish = 58;
     public const int SuperBoss = 51;
 
-    // Groups.
+    // Groups of fish for bonuses.
     public const int Small = 1;
     public const int Super = 5;
 
-    /// <summary>The least and the most that it pays, when a game decides.</summary>
+    /// <summary>The lowest payment in stakes, if a mini game decides; <see cref="Most"/> is the highest one.</summary>
     public int Least { get; init; } = Worth;
     public int Most { get; init; } = Worth;
 
-    /// <summary>Those that come by themselves; small ones are many, big ones rare.</summary>
+    /// <summary>Fish that come by themselves: many small ones, few big ones.</summary>
     public static readonly Species[] Common =
     [
         new(0, 2, 42, 10, 9), new(1, 2, 44, 10, 8), new(2, 3, 40, 9, 7), new(3, 3, 38, 8, 6), new(4, 4, 38, 8, 6),
@@ -31,28 +31,28 @@ public sealed record Species(int Kind, int Worth, int Speed, int Often, int Scho
         new(20, 35, 30, 3), new(21, 120, 24, 2), new(22, 100, 28, 2), new(23, 150, 22, 1), new(25, 180, 22, 1), new(26, 50, 34, 3),
         new(28, 80, 24, 2), new(31, 200, 22, 1), new(32, 130, 26, 1), new(33, 110, 34, 1),
 
-        // On a turning plate; with tickets; and the one that swells as it is hit.
+        // On a turning plate; with tickets; and the one that swells when it is hit.
         new(24, 90, 26, 1), new(27, 70, 26, 1), new(29, 120, 26, 1), new(30, 140, 24, 1),
         new(59, 20, 26, 2), new(61, 40, 26, 1), new(SwellingKind, 100, 20, 1),
 
-        // With a telephone's credit, a torpedo or a candy bomb; a tree of gold; and one that is half a cannon.
+        // With phone credit, a torpedo or a candy bomb; a gold tree; and half a cannon.
         new(42, 50, 28, 1), new(43, 70, 28, 1), new(44, 90, 28, 1), new(TorpedoFish, 150, 24, 1), new(CandyFish, 80, 26, 1), new(46, 150, 22, 1),
         new(68, 160, 24, 1),
 
-        // Those that open a game; what they are worth is what it pays on average.
+        // Fish with a mini game. Their worth is what it pays on average.
         new(48, 130, 26, 1), new(66, 140, 26, 1), new(69, 11, 26, 1), new(70, 273, 24, 1),
 
-        // Bombs: they pay with those that they take along.
+        // Bombs, which take other fish with them.
         new(38, 60, 26, 1), new(40, 90, 24, 1), new(41, 120, 26, 1), new(47, 110, 24, 1),
 
         // Bosses.
         new(34, 300, 26, 1), new(35, 350, 24, 1), new(36, 400, 24, 1), new(37, 450, 26, 1), new(39, 500, 24, 1),
     ];
 
-    /// <summary>The suit of the card that it drops, if any. The crown is the first.</summary>
+    /// <summary>Suit of the flower card that this fish drops: 1 is the crown, 0 means none.</summary>
     public int Flower => Kind is >= 71 and <= 75 ? Kind == 75 ? 1 : Kind - 69 : 0;
 
-    /// <summary>Those that drop cards swim only where cards are collected.</summary>
+    /// <summary>Includes the fish that drop flower cards, for rooms where these are collected.</summary>
     public static readonly Species[] WithFlowers =
     [
         .. Common, new(71, 12, 32, 5, 2), new(72, 12, 32, 5, 2), new(73, 12, 32, 5, 2), new(74, 12, 32, 5, 2), new(75, 40, 28, 2),
@@ -62,20 +62,20 @@ public sealed record Species(int Kind, int Worth, int Speed, int Often, int Scho
 
     public bool IsBoss => Kind is (>= 34 and <= 39) or >= 84 && !IsBomb;
 
-    /// <summary>Award tickets hang on it.</summary>
+    /// <summary>Whether the fish carries award tickets.</summary>
     public bool HasTickets => Kind is >= 59 and <= 65;
 
-    /// <summary>As bonuses count it: 1 common, 2 good, 3 with a game or a bomb, 4 with tickets.</summary>
+    /// <summary>Group for bonuses: 1 small, 2 big, 3 with a mini game or a bomb, 4 with tickets, 5 super.</summary>
     public int Group => HasTickets ? 4 : IsBomb || FishingTable.IsGame(Kind) ? 3 : Worth >= FishingTable.Super ? Super : Worth >= FishingTable.Big ? 2 : Small;
 
-    /// <summary>The boss scene has figures of its own: few kinds, and often a boss.</summary>
+    /// <summary>Fish of the boss scene: few kinds, and often a boss.</summary>
     public static readonly Species[] BossScene =
     [
         .. Common.Where(s => s.Kind < 15), new(46, 150, 22, 2),
         .. Common.Where(s => s.IsBoss).Select(s => s with { Often = 4 }),
     ];
 
-    /// <summary>Those of the 3D levels.</summary>
+    /// <summary>Fish of the 3D levels.</summary>
     public static readonly Species[] Deep =
     [
         new(0, 2, 42, 10, 8), new(1, 3, 42, 9, 7), new(2, 4, 38, 9, 6), new(3, 5, 34, 6, 4), new(4, 6, 34, 5, 2),
@@ -86,18 +86,18 @@ public sealed record Species(int Kind, int Worth, int Speed, int Often, int Scho
         new(25, 110, 24, 1), new(26, 50, 34, 2, 2), new(27, 70, 26, 1), new(28, 80, 24, 1), new(29, 60, 30, 1),
         new(30, 90, 28, 1), new(31, 200, 22, 1), new(59, 20, 28, 2), new(61, 40, 28, 1),
 
-        // Those that open a game; what they are worth is what it pays on average.
+        // Fish with a mini game. Their worth is what it pays on average.
         new(66, 140, 26, 1) { Least = 30, Most = 799 }, new(69, 70, 26, 1) { Least = 20, Most = 120 },
         new(70, 177, 26, 1) { Least = 50, Most = 500 },
 
-        // Pays for hits as long as it is there.
+        // The super boss, which pays for hits as long as it is there.
         new(SuperBoss, -1, 14, 1),
 
-        // The great of the legends.
+        // The gods, bosses of the 3D levels.
         .. Enumerable.Range(84, 10).Select(kind => new Species(kind, 250 + ((kind - 84) * 30), 22, 1)),
     ];
 
-    /// <summary>What comes with the piranha horn alone: small ones, golden ones, their king, and other bosses.</summary>
+    /// <summary>Fish that only the piranha horn brings: small piranhas, golden ones, their king, and other bosses.</summary>
     private static readonly Species[] OfHorn =
     [
         new(49, 20, 30, 0), new(50, 60, 30, 0), new(51, 200, 14, 0), new(52, 250, 14, 0), new(53, 260, 14, 0), new(54, 280, 14, 0),
@@ -107,6 +107,6 @@ public sealed record Species(int Kind, int Worth, int Speed, int Often, int Scho
     private static readonly Species?[] ByKind = [.. Enumerable.Range(0, Kinds).Select(kind => WithFlowers.Concat(OfHorn).FirstOrDefault(s => s.Kind == kind))];
     private static readonly Species?[] DeepByKind = [.. Enumerable.Range(0, Kinds).Select(kind => Array.Find(Deep, s => s.Kind == kind))];
 
-    /// <summary>Whatever else a tide or a call brings is worth a good catch.</summary>
+    /// <summary>The species of a kind. Kinds that only a tide or a call brings are worth 100.</summary>
     public static Species Of(int kind, bool deep = false) => (deep ? DeepByKind : ByKind).ElementAtOrDefault(kind) ?? new Species(kind, 100, 24, 0);
 }

@@ -3,7 +3,7 @@ using Protocol;
 namespace Server;
 
 /// <summary>
-/// A way across the sea of 1136 x 640. Clients keep a path by its type and number, so each number has one path for good.
+/// A path across the sea of 1136 x 640. Clients remember paths by type and number, so a path must never change.
 /// </summary>
 public sealed class SwimPath
 {
@@ -20,12 +20,12 @@ public sealed class SwimPath
     private static readonly SwimPath[] FromWithinAll = [.. Enumerable.Range(0, PerType)
         .Select(id => new SwimPath(Within, id, [
             new() { x = id % 2 == 0 ? -440 : 1576, y = 60 + (id * 11) },
-            // On the way out: anywhere else, the fish would turn round in the middle of the sea.
+            // This point lies on the way out. Anywhere else, the fish would turn round in the middle of the sea.
             new() { x = 368 + (id * 8) + (id % 2 == 0 ? -260 : 260), y = 120 + (id * 8) },
             new() { x = 368 + (id * 8), y = 120 + id },
         ]))];
 
-    /// <summary>One way across; a boss turns outside the screen and swims another one.</summary>
+    /// <summary>The curve across the sea. Bosses have two: they turn outside the screen and come back.</summary>
     private readonly FPoint[][] _legs;
 
     private static int s_calls;
@@ -36,7 +36,7 @@ public sealed class SwimPath
     {
         (Type, ID) = (type, id);
 
-        // The same numbers in every run and every release.
+        // A fixed seed, so that the paths are the same in every run and every release.
         var random = new Random((type * 1000) + id + 7);
         _legs = type == Bosses ? [Leg(random, type, id), Leg(random, type, id + 1)] : [Leg(random, type, id)];
         if (Legs > 1) WayBack = new SwimPath(WaysBack, id, _legs[1]);
@@ -59,7 +59,7 @@ public sealed class SwimPath
         }
         way.Add(to);
 
-        // Fish set out from the last point.
+        // Fish start at the last point.
         if (toRight) way.Reverse();
         return [.. way];
     }
@@ -69,13 +69,13 @@ public sealed class SwimPath
 
     public int Legs => _legs.Length;
 
-    /// <summary>The second way of a boss alone.</summary>
+    /// <summary>The second curve of a boss as a path of its own; null for other fish.</summary>
     public SwimPath? WayBack { get; }
 
-    /// <summary>The way of a fish that was called, which no other has.</summary>
+    /// <summary>A straight path for one called fish, with a number that no other path has.</summary>
     public static SwimPath Straight(FPoint from, FPoint to) => new(Calls, (ushort)Interlocked.Increment(ref s_calls), [to, from]);
 
-    /// <summary>One that begins in the middle of the sea: clients show how the fish is called.</summary>
+    /// <summary>A path that begins in the middle of the sea. Clients show there how the fish is called.</summary>
     public static SwimPath FromWithin(Random random) => FromWithinAll[random.Next(PerType)];
 
     public static SwimPath Any(Species species, Random random)
@@ -95,7 +95,7 @@ public sealed class SwimPath
         _legs[1].CopyTo(trace.init_pos2, 0);
     }
 
-    /// <summary>Where a fish is when it has a part of the whole way, 0 to 1, behind it.</summary>
+    /// <summary>Position after a part of the whole path, 0 to 1.</summary>
     public FPoint At(float part)
     {
         var leg = Math.Clamp((int)(part * Legs), 0, Legs - 1);

@@ -1,13 +1,13 @@
 namespace Server;
 
-/// <summary>A formation that clients lay out themselves, fish after fish, with numbers in a row.</summary>
-/// <param name="Kind">As clients know it.</param>
-/// <param name="Seconds">Until its last fish has left the screen.</param>
-/// <param name="Fish">Their kinds, in their order.</param>
-/// <param name="Stages">How many of them come at once, where the server says when.</param>
+/// <summary>A formation of fish with consecutive ids, which clients arrange themselves.</summary>
+/// <param name="Kind">The number by which clients know the formation.</param>
+/// <param name="Seconds">Duration, until the last fish has left the screen.</param>
+/// <param name="Fish">Kinds of the fish, in the order of their ids.</param>
+/// <param name="Stages">Number of fish in each stage, if the server starts them one after the other; otherwise empty.</param>
 public sealed record Tide(int Kind, int Seconds, int[] Fish, int[] Stages)
 {
-    /// <summary>From one stage to the next.</summary>
+    /// <summary>Seconds from one stage to the next.</summary>
     public const double StageSeconds = 5;
 
     public static readonly Tide[] All =

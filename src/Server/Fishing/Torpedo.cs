@@ -2,15 +2,15 @@ using Protocol;
 
 namespace Server;
 
-/// <summary>What a torpedo brings, at a table as out of the bag.</summary>
+/// <summary>What torpedoes cost and win, at a table or used from the bag.</summary>
 public static class Torpedo
 {
-    /// <summary>The most that one can win, and its contest points, from bronze on.</summary>
+    /// <summary>The most gold that one torpedo can win, and its contest points, from bronze to nuclear.</summary>
     private static readonly (long Most, int Points)[] Kinds = [(1_000_000, 10), (1_500_000, 15), (2_500_000, 25), (5_000_000, 50), (10_000_000, 100)];
 
     public static bool Is(int item) => item is >= Goods.BronzeTorpedo.Item and <= Goods.NuclearTorpedo.Item;
 
-    /// <summary>Uses them up and returns the gold that they have won.</summary>
+    /// <summary>Uses up torpedoes and returns the gold that they have won.</summary>
     public static long Fire(Random luck, Player player, int item, int count)
     {
         player.Bag[item] -= count;
@@ -21,19 +21,19 @@ public static class Torpedo
         return gold;
     }
 
-    /// <summary>For what tables buy and sell one. Whoever wins more with it pays more, or he would only have to go on buying.</summary>
+    /// <summary>Price at which tables buy and sell a torpedo. It includes the player's rune, or buying and firing torpedoes would make a profit.</summary>
     public static long PriceFor(Player player, Item item) => WithRune(player, item.Gold);
 
     /// <summary>
-    /// On average almost the price that all lists name, so that nobody gets rich by trading them: mostly a little less, now and
-    /// then many times as much.
+    /// Gold that torpedoes win: on average 98 % of their list price, so that trading them makes no profit. Mostly it is a little less than
+    /// the price, and rarely many times as much.
     /// </summary>
     public static long Draw(Random luck, int item, int count)
     {
         var (price, most) = (Item.Find(item)!.Gold, Kinds[item - Goods.BronzeTorpedo.Item].Most);
         var least = price * 9 / 10;
         var mean = price * 98 / 100;
-        // The mean of a chance to the power of n is one in n + 1.
+        // The average of x to the power of n, with x between 0 and 1, is 1 / (n + 1).
         var rarity = (double)(most - mean) / (mean - least);
         return count * (least + (long)((most - least) * Math.Pow(luck.NextDouble(), rarity)));
     }
