@@ -95,7 +95,7 @@ public sealed partial class HallService
         {
             from.Send(new CMD_GP_TaskParameter
             {
-                TaskParameter = [.. errands.Select(errand => TaskOf(errand, player, errand.Span switch { Span.Day => 1, Span.Week => 2, _ => 3 }))],
+                TaskParameter = [.. errands.Select(errand => TaskOf(errand, player, errand.Page))],
             });
         }
         from.Send(201, 247);
@@ -119,8 +119,11 @@ public sealed partial class HallService
     {
         if (Array.Find(Errand.All, errand => errand.ID == request.wTaskID) is not { } errand || !errand.Take(player))
             return new CMD_GP_TaskResult { szNotifyContent = "任务还没有完成，或奖励已经领取！" };
-        if (errand.Span == Span.Day) player.Diary.Note(Deed.Tasks);
-        if (errand.Award == Errand.ActivityPoints) player.Diary.Note(Deed.Activity, errand.Count);
+        if (errand.IsDaily)
+        {
+            player.Diary.Note(Deed.Tasks);
+            player.Diary.Note(Deed.Activity, errand.Count);
+        }
         else player.Earn(errand.Award, errand.Count);
         return new CMD_GP_TaskResult { bSuccessed = true, lAwardType = errand.Award, lAwardCount = errand.Count };
     }

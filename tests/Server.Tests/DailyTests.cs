@@ -80,6 +80,25 @@ public sealed class DailyTests : ServerTest
             _client.Ask<CMD_GP_LivelyAwardResult>(201, 828, new CMD_GR_GetLivelyAward { dwUserID = _me, wLivelyIndex = box }, 829).nResultCode;
     }
 
+    /// <summary>The daily page of clients shows activity points only.</summary>
+    [Fact]
+    public void EveryTaskStandsWhereItsAwardIsShownAndOnlyWhereItCanBeDone()
+    {
+        var tasks = Errand.Of(Server.Accounts.Find(_me)!).ToArray();
+        Assert.All(tasks, task => Assert.Equal(task.Award == Errand.ActivityPoints, task.Page == 1));
+        Assert.DoesNotContain(tasks, task => task.Text.Contains("地鼠"));
+        Server.Execute("vip xiaohai 1");
+        Assert.Equal(tasks.Length + 2, Errand.Of(Server.Accounts.Find(_me)!).Count());
+    }
+
+    [Fact]
+    public void WhoseGoldLiesInTheBankIsToldSoWhenHeAsksForRelief()
+    {
+        var player = Server.Accounts.Find(_me)!;
+        (player.Gold, player.Bank) = (0, 5_000);
+        Assert.Contains("保险箱", HallService.ReliefRefusal(player, HallService.Poor));
+    }
+
     [Fact]
     public void ReliefIsForThePoorThreeTimesADay()
     {

@@ -10,10 +10,10 @@ public sealed record Errand(ushort ID, Span Span, ushort Way, string Text, long 
     /// <summary>What activity points count as among goods.</summary>
     public const int ActivityPoints = 19;
 
-    private const ushort Moles = 7;
-
     /// <summary>And glory points.</summary>
     public const int GloryPoints = 10_004;
+
+    private const int DailyPage = 1, WeeklyPage = 2, GrowthPage = 3;
 
     public static readonly Errand[] All =
     [
@@ -23,13 +23,13 @@ public sealed record Errand(ushort ID, Span Span, ushort Way, string Text, long 
         Today(4, 2, "捕获1个首领", 1, Deed.Bosses, 40),
         Today(5, 2, "发射300发炮弹", 300, Deed.Shots, 30),
         Today(6, 2, "使用1枚鱼雷", 1, Deed.Torpedoes, 20),
-        Today(Moles, 0, "打中20只地鼠", 20, Deed.Moles, 20),
+        Today(7, 0, "打中20只地鼠", 20, Deed.Moles, 20),
         Today(8, 0, "在线20分钟", 20 * 60, Deed.Time, 20, unit: 60),
-        Counted(9, Span.Day, 0, "完成3个每日任务", 3, Deed.Tasks, Goods.Hammer.ID, 2),
-        Counted(10, Span.Day, 0, "打中40只地鼠", 40, Deed.Moles, Goods.CapsuleCard.ID, 2),
-        Counted(11, Span.Day, 2, "捕获100条鱼", 100, Deed.Fish, Goods.WheelTicket.ID, 2),
-        Counted(12, Span.Day, 2, "发射600发炮弹", 600, Deed.Shots, Goods.BlessingCard.ID, 2),
-        Counted(13, Span.Day, 2, "捕获20条大鱼（30倍以上）", 20, Deed.BigFish, Goods.StarCoin.ID, 2),
+        Counted(9, Span.Day, 0, "今日完成3个每日任务", 3, Deed.Tasks, Goods.Hammer.ID, 2),
+        Counted(10, Span.Day, 0, "今日打中40只地鼠", 40, Deed.Moles, Goods.CapsuleCard.ID, 2),
+        Counted(11, Span.Day, 2, "今日捕获100条鱼", 100, Deed.Fish, Goods.WheelTicket.ID, 2),
+        Counted(12, Span.Day, 2, "今日发射600发炮弹", 600, Deed.Shots, Goods.BlessingCard.ID, 2),
+        Counted(13, Span.Day, 2, "今日捕获20条大鱼（30倍以上）", 20, Deed.BigFish, Goods.StarCoin.ID, 2),
         Counted(21, Span.Week, 2, "本周捕获1000条鱼", 1_000, Deed.Fish, Goods.Gold.ID, 50_000),
         Counted(22, Span.Week, 2, "本周捕获10个首领", 10, Deed.Bosses, Goods.Diamond.ID, 50),
         Counted(23, Span.Week, 0, "本周签到5天", 5, Deed.CheckIns, 4, 3),
@@ -58,7 +58,12 @@ public sealed record Errand(ushort ID, Span Span, ushort Way, string Text, long 
     ];
 
     /// <summary>Only nobles get into the moles' garden.</summary>
-    public static IEnumerable<Errand> Of(Player player) => VipLevel.Of(player) > 0 ? All : All.Where(errand => errand.ID != Moles);
+    public static IEnumerable<Errand> Of(Player player) => VipLevel.Of(player) > 0 ? All : All.Where(errand => errand.ID is not (7 or 10));
+
+    public bool IsDaily => Award == ActivityPoints;
+
+    /// <summary>The page of clients on which it is listed. The daily one shows activity points only, so other awards stand on the last one.</summary>
+    public int Page => IsDaily ? DailyPage : Span == Span.Week ? WeeklyPage : GrowthPage;
 
     public long Progress(Player player) => Math.Min(Target, Done(player));
 
