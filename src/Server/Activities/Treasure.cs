@@ -79,7 +79,8 @@ internal sealed class Treasure(PracticeServer server)
     public CMD_GP_ActivityResult Stake(Player player, int count, int prize)
     {
         if (_cycle == "" || prize < 1 || prize > Prizes.Length) return new() { szNotifyContent = "本期夺宝已结束！" };
-        if (count < 1 || TicketsOf(player, prize - 1) + count > MostTickets || !HallService.Spend(player, Goods.NuclearTorpedo.Item, count))
+        if (TicketsOf(player, prize - 1) + count > MostTickets) return new() { szNotifyContent = $"每件奖品每期最多投入{MostTickets}枚核导弹！" };
+        if (count < 1 || !HallService.Spend(player, Goods.NuclearTorpedo.Item, count))
             return new() { szNotifyContent = "您的核导弹不足！" };
         player.TreasureStakes.Insert(0, new(_cycle, prize - 1, count, server.Now, Open: true));
         if (player.TreasureStakes.Count(stake => !stake.Open) > MostRecords)
