@@ -74,8 +74,11 @@ public sealed partial class HallService
 
     private static Offer OfferOf(tagWalfareGift pack) => new(Sale.Pack, pack.wGiftID, pack.nPayPrice, pack.GoodsInfo[..pack.wItemCount])
     {
+        Refuses = player => pack.nGunMul > 0 && pack.nGunMul <= player.GunMultiple ? "您的炮台倍数已经达到该礼包的倍数！" : null,
         Paid = player => player.GunMultiple = Math.Max(player.GunMultiple, pack.nGunMul),
     };
+
+    private static tagWalfareGift[] PacksAbove(int multiple) => Array.FindAll(UpgradePacks, pack => pack.nGunMul > multiple);
 
     private string? OnceADay(Player player, int id) =>
         player.Bought.TryGetValue(Offer.KeyOf(Sale.Coins, id), out var last) && last.Date == server.Now.Date ? "该礼包今日已购买，请明天再来！" : null;
@@ -169,7 +172,7 @@ public sealed partial class HallService
                 break;
             case 6: (result.i64EquipData, result.CannonInfo) = (player.Cannons, Equipment.CannonShop(player)); break;
             case 7: (result.i64EquipData, result.WingInfo) = (player.Wings, Equipment.WingShop(player)); break;
-            case 8: result.WalfareGift = UpgradePacks; break;
+            case 8: result.WalfareGift = PacksAbove(player.GunMultiple); break;
             case 9: result.WalfareGift = GloryCards; break;
             case 10:
                 result.tagFilled = [.. NobleGoods.Select((p, i) => new tagFilledParameter

@@ -64,6 +64,26 @@ public class ShopTests : ServerTest
         string Order(int id, string price) => Server.Till.Order(player, $"{Packs}", $"{id}", price).OrderID;
     }
 
+    /// <summary>Packs that raise the cannon are for who is below them.</summary>
+    [Fact]
+    public void NobodyBuysAMultipleThatHeHas()
+    {
+        using var hall = Connect();
+        var player = Server.Accounts.Find(Register(hall, "xiaohai").dwUserID)!;
+        Assert.Equal([500, 1_000, 5_000], InShop());
+        player.GunMultiple = 500;
+        Assert.Equal([1_000, 5_000], InShop());
+        Assert.Equal([1_000, 5_000], InDialog());
+        Assert.Equal((false, true), (Refusal(61, "30") == "", Refusal(62, "98") == ""));
+
+        int[] InShop() => [.. hall.Ask<CMD_GP_FilledConfigResult>(201, 482, new CMD_GP_LoadFilledConfig { dwUserID = player.UserID, nScene = 8 }, 483)
+            .WalfareGift.Select(pack => pack.nGunMul)];
+
+        int[] InDialog() => [.. hall.Ask<CMD_GP_CannonUpgradeResult>(201, 630, null, 631).Gift.Select(pack => pack.nGunMul)];
+
+        string Refusal(int pack, string price) => Server.Till.Order(player, "6", $"{pack}", price).Refusal;
+    }
+
     [Theory]
     [InlineData(0, Packs, 1, "0.01")]
     [InlineData(0, Packs, 1, "-6")]

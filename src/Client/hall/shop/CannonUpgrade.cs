@@ -42,6 +42,7 @@ public sealed class CannonUpgrade() : ServicePanel("Empty_HC_BG")
     private void InitUpgradeGift(tagWalfareGift[] packs)
     {
         _packs = packs;
+        GetHolon("Text_HC_NoPack")?.Active = packs.Length == 0;
         foreach (var (i, place) in GetHolon("CannonContents")!.Children.Index())
         {
             place.Active = i < packs.Length;
