@@ -6,6 +6,8 @@ namespace Server;
 /// <summary>Somebody who plays: what is kept of them, and what lasts only while they are here.</summary>
 public sealed partial class Player
 {
+    private const int FirstMultiple = 100;
+
     /// <summary>The world in which the player lives; its calendar is his.</summary>
     internal World World { get; private set; } = null!;
 
@@ -54,7 +56,7 @@ public sealed partial class Player
     public string Address { get; set; } = "";
 
     /// <summary>The highest cannon multiple that is unlocked, and the one used last.</summary>
-    public int GunMultiple { get; set; } = 100;
+    public int GunMultiple { get; set; } = FirstMultiple;
     public int LastMultiple { get; set; }
 
     /// <summary>The VIP cannon to use without a special one; the best if not chosen.</summary>
@@ -174,10 +176,23 @@ public sealed partial class Player
         Diamonds += other.Diamonds;
         RedPackets += other.RedPackets;
         Paid += other.Paid;
+        FishPoints += other.FishPoints;
+        Cash += other.Cash;
+        Rebate += other.Rebate;
+        GunMultiple = Math.Max(GunMultiple, other.GunMultiple);
         TakeEquipment(other);
+        Glory.Take(other.Glory, World.Now);
         foreach (var (item, count) in other.Bag) Bag[item] = Bag.GetValueOrDefault(item) + count;
+        foreach (var (token, count) in other.Tokens) Tokens[token] = Tokens.GetValueOrDefault(token) + count;
+        // A card lasts as long as the one that was bought later.
+        foreach (var (offer, time) in other.Bought) Bought[offer] = Bought.TryGetValue(offer, out var own) && own > time ? own : time;
+        Tickets.AddRange(other.Tickets);
         (other.Gold, other.Bank, other.Diamonds, other.RedPackets, other.Paid) = (0, 0, 0, 0, 0);
+        (other.FishPoints, other.Cash, other.Rebate, other.GunMultiple) = (0, 0, 0, FirstMultiple);
         other.Bag.Clear();
+        other.Tokens.Clear();
+        other.Bought.Clear();
+        other.Tickets.Clear();
     }
 
     public bool HasPassword(string password)

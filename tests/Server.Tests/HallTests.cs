@@ -1,3 +1,4 @@
+using Protocol;
 using static Protocol.CMD_User_Service;
 
 namespace Server.Tests;
@@ -121,6 +122,29 @@ public class HallTests : ServerTest
         client.Ask<CMD_GP_OperateSuccess>(201, 106, move, 500);
         client.Ask<CMD_GP_OperateFailure>(201, 106, move, 501);
         Assert.Equal((player.lUserScore + old, 0), (Server.Accounts.Find("xiaohai")!.Gold, Server.Accounts.Find("ahai")!.Gold));
+    }
+
+    [Fact]
+    public void AllThatWasPaidForMovesWithAnAccount()
+    {
+        using var client = Connect();
+        var (mine, old) = (Server.Accounts.Find(Register(client, "xiaohai").dwUserID)!, Server.Accounts.Find(Register(client, "ahai").dwUserID)!);
+        const int Year = 4;
+        var (order, _) = Server.Till.Order(old, $"{(int)Sale.MonthCard}", $"{Year}", "298");
+        Assert.NotNull(Server.Till.Pay(order).Paid);
+        (old.GunMultiple, old.Tokens[Goods.CandyBomb.ID], old.Cash, old.Glory.RuneLevels[2]) = (5_000, 70, 1.5f, 3);
+        old.Glory.Extend(Server.Now, 100);
+        Server.Chat.Send(old, new() { Title = "gift", Gifts = [new(Goods.Gold.ID, 7)] });
+
+        Server.Execute("migrate ahai code");
+        client.Ask<CMD_GP_OperateSuccess>(201, 106, new CMD_GP_TRANS_USER { dwUserID = mine.UserID, szPassword = Password, szGUID = "code" }, 500);
+        Assert.Equal((5_000, 100, 1.5f, 3), (mine.GunMultiple, mine.Tokens[Goods.CandyBomb.ID], mine.Cash, mine.Glory.RuneLevels[2]));
+        Assert.Equal((114, 0), (mine.Glory.DaysLeft(Server.Now), old.Glory.DaysLeft(Server.Now)));
+        Assert.Contains(mine.Letters, letter => letter.Title == "gift");
+        Assert.DoesNotContain(old.Letters, letter => letter.HasGift);
+        Assert.Equal((true, false), (HasCard(mine), HasCard(old)));
+
+        static bool HasCard(Player player) => player.Bought.ContainsKey(Offer.KeyOf(Sale.MonthCard, Year));
     }
 
     [Theory]

@@ -34,6 +34,20 @@ public sealed class Glory
 
     public void Extend(DateTime now, int days) => Until = (Until > now ? Until : now).AddDays(days);
 
+    /// <summary>Everything that another account has here.</summary>
+    public void Take(Glory other, DateTime now)
+    {
+        Extend(now, other.DaysLeft(now));
+        Score += other.Score;
+        foreach (var (equipment, count) in other.Fragments) Fragments[equipment] = Fragments.GetValueOrDefault(equipment) + count;
+        for (var rune = 0; rune < RuneLevels.Length; rune++)
+            if (other.RuneLevels[rune] > RuneLevels[rune]) (RuneLevels[rune], RuneFragments[rune]) = (other.RuneLevels[rune], other.RuneFragments[rune]);
+        (other.Until, other.Score, other.Runes) = (now, 0, 0);
+        other.Fragments.Clear();
+        Array.Clear(other.RuneLevels);
+        Array.Clear(other.RuneFragments);
+    }
+
     /// <summary>A rune rises by itself as soon as it has the fragments for it.</summary>
     public void AddRuneFragments(int rune, int count)
     {
