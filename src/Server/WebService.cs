@@ -308,8 +308,16 @@ public sealed class WebService : IDisposable
     private object Invite(HttpListenerRequest request)
     {
         if (Asking(request) is not { } player) return new { code = 1, msg = "登录已失效，请重新登录！" };
-        var known = uint.TryParse(request.QueryString["code"], out var code) && _server.Accounts.FindByGameID(code) is { } other && other != player;
-        return new { code = 0, msg = known ? "邀请码提交成功！" : "邀请码不存在！" };
+        if (!uint.TryParse(request.QueryString["code"], out var code) || _server.Accounts.FindByGameID(code) is not { } friend || friend == player)
+            return new { code = 0, msg = "邀请码不存在！" };
+        if (player.Diary.Take(Span.Ever, $"invited by {friend.UserID}"))
+        {
+            _server.Chat.Send(friend, new Letter
+            {
+                Title = "您的好友来了", Text = $"{player.NickName}（编号{player.GameID}）填写了您的邀请码，和您一起来捕鱼了！",
+            });
+        }
+        return new { code = 0, msg = "邀请码提交成功！" };
     }
 
     /// <summary>The player who proves with his signature that he is logged on.</summary>

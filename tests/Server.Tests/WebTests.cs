@@ -1,5 +1,7 @@
 using System.Diagnostics;
 using System.Net.Sockets;
+using System.Security.Cryptography;
+using System.Text;
 using System.Text.Json;
 
 namespace Server.Tests;
@@ -18,6 +20,21 @@ public class WebTests : ServerTest
         Assert.NotEqual("", await http.GetStringAsync(Server.ConfigAddress));
         Assert.True(watch.Elapsed.TotalSeconds < 4, $"{watch.Elapsed}");
         foreach (var half in halves) half.Dispose();
+    }
+
+    [Fact]
+    public async Task WhoHasInvitedAPlayerReadsThatHeHasCome()
+    {
+        using var client = Connect();
+        var (friend, player) = (Server.Accounts.Find(Register(client, "ahai").dwUserID)!, Server.Accounts.Find(Register(client, "xiaohai").dwUserID)!);
+        var sign = Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes($"{player.GameID}1{player.DynamicPassword}")));
+        using var http = new HttpClient();
+        for (var times = 0; times < 2; times++)
+        {
+            var answer = await http.GetStringAsync($"http://127.0.0.1:{Server.HttpPort}/changecode?id={player.GameID}&os=1&sign={sign}&code={friend.GameID}");
+            Assert.Equal("邀请码提交成功！", JsonDocument.Parse(answer).RootElement.GetProperty("msg").GetString());
+        }
+        Assert.Single(friend.Letters, letter => letter.Text.Contains("xiaohai"));
     }
 
     [Fact]
