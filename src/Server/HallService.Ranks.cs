@@ -6,6 +6,7 @@ namespace Server;
 /// <summary>The contests, their prizes, and the room where points are played for.</summary>
 public sealed partial class HallService
 {
+    /// <summary>Nobles have one more for each level.</summary>
     private const int MatchesPerDay = 20;
 
     /// <summary>Gold for one entry when the free ones are used up.</summary>
@@ -123,7 +124,7 @@ public sealed partial class HallService
         var (played, lists) = (player.Diary.Count(Deed.Rounds), Contest.Periods.Select(period => server.Rankings.Of(Deed.Match, period.Span)).ToArray());
         return new CMD_GP_OpenMatchResult
         {
-            nRemaining = (int)Math.Max(0, MatchesPerDay - played),
+            nRemaining = (int)Math.Max(0, MatchesPerDay + VipLevel.Of(player) - played),
             nFreeTimes = (int)Math.Max(0, FreeMatches(player) - played),
             i64EnterCost = MatchPrice,
             wDayTop = Rankings.PlaceOf(lists[0], player),
