@@ -164,10 +164,10 @@ public sealed partial class WhacMoleTable : TableGame
         var isBox = blow.Dies && mole.Kind.ID == MoleKind.Box;
         var won = isBox ? 0 : (long)stake * blow.Won;
         Pay(chair, won - stake);
-        if (blow.Dies && Table[chair]?.Player is { } player)
+        if (Table[chair]?.Player is { } player)
         {
-            player.Diary.Note(Deed.Moles);
-            player.Diary.Note(Deed.MolePoints, VipLevel.ContestPoints(player, won));
+            if (blow.Dies) player.Diary.Note(Deed.Moles);
+            NotePoints(player, won);
         }
         if (blow.Dies && News.OfMole(mole.Kind.ID) is { } luck) TellLuck(chair, luck, stake, blow.Won);
         if (isBox && Table[chair]?.Player is { } finder) finder.MoleBoxes[hammer]++;
@@ -212,6 +212,9 @@ public sealed partial class WhacMoleTable : TableGame
         return true;
     }
 
+    /// <summary>All gold that is won here counts in the contest.</summary>
+    private static void NotePoints(Player player, long gold) => player.Diary.Note(Deed.MolePoints, VipLevel.ContestPoints(player, gold));
+
     private void Announce(CMD_PM_S_AttackResult result, int scene, double pause, int seconds)
     {
         (result.bSwitchScene, result.wNextScene, result.wSceneTime) = (true, (ushort)scene, (ushort)seconds);
@@ -230,6 +233,7 @@ public sealed partial class WhacMoleTable : TableGame
         player.MoleBoxes[hammer]--;
         var won = (long)s_hammers[hammer] * _field.OpenBox();
         player.Gold += won;
+        NotePoints(player, won);
         seat.Send(new CMD_PM_S_OpenBox
         {
             i64ResultScore = won,

@@ -53,7 +53,7 @@ public sealed class WeekTests : IDisposable
         IsWhatTheServerSays();
     }
 
-    /// <summary>With what nobles get on top.</summary>
+    /// <summary>With the gold of boxes, and what nobles get on top.</summary>
     [Fact]
     public void TheContestCountsThePointsThatAreToldOnLeaving()
     {
@@ -65,8 +65,11 @@ public sealed class WeekTests : IDisposable
             _game.Server.Execute("mole 5");
             _game.Play("pause 0.8", "click Empty_CaveType1/Cave5/HamsterItem", "pause 1");
         }
+        var struck = Me.HaveCatchFishScore;
+        _game.Server.Execute("mole 13");
+        _game.Play("pause 0.8", "click Empty_CaveType1/Cave5/HamsterItem", "pause 1.8", "click Button_Once", "wait Effect_BoxAward 4");
         var told = Me.HaveCatchFishScore;
-        Assert.True(told > 0);
+        Assert.True(told > struck && struck > 0);
         Assert.Equal(told, _game.Server.Accounts.Find(Me.m_dwUserID)!.Diary.Count(Server.Deed.MolePoints));
     }
 

@@ -149,7 +149,7 @@ public sealed partial class CaveManager
     }
 
     /// <summary>VIP players catch more, which the hall tells after the game.</summary>
-    private static void CountCatch(long score)
+    internal static void CountCatch(long score)
     {
         var account = HallDataMgr.Instance.m_accountData;
         var extra = HallDataMgr.Instance.m_memberParameter?.MemberParameter.ElementAtOrDefault(account.m_MemberOrder)?.nCatchFishMul ?? 0;

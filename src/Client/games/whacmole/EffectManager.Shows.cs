@@ -103,6 +103,7 @@ public sealed partial class EffectManager
             GlobalTip.Instance?.ShowFlyTips(box.szDescribeString);
             return;
         }
+        CaveManager.CountCatch(box.i64ResultScore);
         WhacMoleFour.Instance?.SetBoxCountByIndex(box.wGameLevel, 0);
         ButtonManager.Instance?.RefreshBoxCount(false);
         ButtonManager.Instance?.Expect(Self, box.CurUserScore);
