@@ -55,6 +55,37 @@ public class ActivityTests : ServerTest
     }
 
     [Theory]
+    [InlineData("2026-08-31", "8月1日-8月31日")]
+    [InlineData("2027-01-31", "1月1日-1月31日")]
+    [InlineData("2027-02-01", "2月1日-2月28日")]
+    public void ActivitiesLastAsLongAsTheirMonth(string day, string time)
+    {
+        Server.Execute($"days {DateOnly.Parse(day).DayNumber - DateOnly.FromDateTime(Server.Now).DayNumber}");
+        using var client = Connect();
+        var list = client.Ask<CMD_GP_ActivityInfo>(201, 470, new CMD_GP_LoadActivityInfo(), 474).ActivityStatus;
+        Assert.Equal((time, "长期有效"), (Time(Activities.Mining), Time(Activities.Recharges)));
+
+        string Time(int activity) => Array.Find(list, one => one.wActivityID == activity)!.szActiveTimeDes;
+    }
+
+    /// <summary>The first marble of the third row wins the pool sooner or later.</summary>
+    [Fact]
+    public void APoolTellsWhenItWasWonLast()
+    {
+        using var client = Connect();
+        var player = Server.Accounts.Find(Register(client, "xiaohai").dwUserID)!;
+        var opened = Last();
+        Server.Step(3_600);
+        Assert.Equal(opened, Last());
+        player.Bag[Goods.Marble.Item] = 100_000;
+        while (!Play(client, player.UserID, Activities.Marbles, 3, 1).cbStorage) Server.Step(1);
+        Assert.Equal($"{Server.Now:yyyy-MM-dd HH:mm}", Last());
+
+        string Last() => client.Ask<CMD_GP_SendActivityUserInfo>(201, 471, new CMD_GP_LoadActivityUserInfo { dwUserID = player.UserID, wActivityID = 30 }, 477)
+            .Marbles!.szLastUpdateTime;
+    }
+
+    [Theory]
     [InlineData(9, 2, 1)]
     [InlineData(9, 9, 2)]
     [InlineData(9, 0, 5)]

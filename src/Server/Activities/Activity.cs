@@ -9,6 +9,9 @@ internal sealed record Activity(ushort ID, string Name, string Deed)
     /// <summary>It runs, but players find it elsewhere.</summary>
     public bool IsHidden { get; init; }
 
+    /// <summary>Its rewards are given once in a player's life.</summary>
+    public bool IsForEver { get; init; }
+
     /// <summary>Where the older list of activities leads: a panel of the hall.</summary>
     public byte Panel { get; init; } = ActivityCentre.CentrePanel;
 

@@ -43,8 +43,6 @@ public sealed partial class ActivityCentre
         ("登录游戏", 0, 1), ("在活动中心抽奖", -1, 8), ("深海挖矿", 9, 2), ("爆打生肖", 8, 3), ("欢乐弹珠", 30, 2),
     ];
 
-    private string LastDraw => $"{server.Now:yyyy-MM-dd} 00:00";
-
     private long SecondsToMidnight => (long)(server.Now.Date.AddDays(1) - server.Now).TotalSeconds;
 
     private Activity[] Claims() =>
@@ -74,11 +72,11 @@ public sealed partial class ActivityCentre
             },
             Show = ShowDoublePacks,
         },
-        new(Activities.Recharges, "累充豪礼", "") { Show = ShowRecharges, Play = ClaimRecharge },
-        new(Activities.CannonGoals, "炮台升级", "") { Show = ShowCannonGoals, Play = ClaimCannonGoal },
-        new(Activities.LevelGoals, "等级福袋", "") { Show = ShowLevelGoals, Play = ClaimLevelGoal },
+        new(Activities.Recharges, "累充豪礼", "") { IsForEver = true, Show = ShowRecharges, Play = ClaimRecharge },
+        new(Activities.CannonGoals, "炮台升级", "") { IsForEver = true, Show = ShowCannonGoals, Play = ClaimCannonGoal },
+        new(Activities.LevelGoals, "等级福袋", "") { IsForEver = true, Show = ShowLevelGoals, Play = ClaimLevelGoal },
         new(Activities.TicketLottery, "充值寻宝", ""),
-        new(Activities.FirstPay, "首充礼包", "") { Panel = 12 },
+        new(Activities.FirstPay, "首充礼包", "") { IsForEver = true, Panel = 12 },
         new(Activities.SuperGifts, "超级礼包", "") { Show = (player, info) => info.WalfareGift = SuperGifts(player) },
     ];
 
@@ -246,7 +244,7 @@ public sealed partial class ActivityCentre
             nMyTOCardTimes = FlipsOf(player),
             nMyPayValue = PaidToday(player),
             wMyRecordCount = (ushort)player.Today.Cards.Count,
-            szLastUpdateTime = LastDraw,
+            szLastUpdateTime = LastShare(Activities.FortuneCards),
         };
         foreach (var (i, card) in player.Today.Cards.Index())
             cards.TOCardRecord[i] = new() { wTOIndex = (ushort)card.Key, GoodsInfo = Offer.Item(card.Value[0], card.Value[1]) };

@@ -202,7 +202,7 @@ public sealed partial class ActivityCentre
         nGoodID = [.. Forged.Select(prize => prize.Goods)],
         nGoodCount = Counts(Forged),
         PropertyGift = PacksOf(Activities.Mining),
-        szLastUpdateTime = LastDraw,
+        szLastUpdateTime = LastShare(Activities.Mining),
     };
 
     private CMD_GP_ActivityResult Mine(Player player, int count, int operation)
@@ -260,7 +260,7 @@ public sealed partial class ActivityCentre
 
     private void ShowMarbles(Player player, CMD_GP_SendActivityUserInfo info)
     {
-        var marbles = info.Marbles = new() { i64Storage = PoolOf(Activities.Marbles), PropertyGift = PacksOf(Activities.Marbles), szLastUpdateTime = LastDraw };
+        var marbles = info.Marbles = new() { i64Storage = PoolOf(Activities.Marbles), PropertyGift = PacksOf(Activities.Marbles), szLastUpdateTime = LastShare(Activities.Marbles) };
         Each(MarbleKinds.Length, kind => Each(MarbleSlots.Length, slot =>
         {
             var isPool = slot is 0 or 10;
@@ -291,7 +291,7 @@ public sealed partial class ActivityCentre
         info.LotteryMamon = new()
         {
             i64Storage = PoolOf(Activities.WealthReels), nMammonMul = WealthMultiples, PropertyGift = PacksOf(Activities.WealthReels),
-            szLastUpdateTime = LastDraw,
+            szLastUpdateTime = LastShare(Activities.WealthReels),
         };
 
     private CMD_GP_ActivityResult SpinWealth(Player player, int count, int operation)
@@ -401,7 +401,7 @@ public sealed partial class ActivityCentre
     {
         var dragon = info.TuLong = new()
         {
-            i64Storage = PoolOf(Activities.DragonHunt), PropertyGift = PacksOf(Activities.DragonHunt), szLastUpdateTime = LastDraw,
+            i64Storage = PoolOf(Activities.DragonHunt), PropertyGift = PacksOf(Activities.DragonHunt), szLastUpdateTime = LastShare(Activities.DragonHunt),
         };
         Each(Dragon.Length, i => (dragon.nGoodID[i], dragon.nGoodCount[i]) = (Dragon[i].Goods, Dragon[i].Count));
     }

@@ -26,6 +26,10 @@ public sealed partial class ActivityCentre(PracticeServer server)
 
     private readonly Random _random = server.World.Luck();
     private readonly Dictionary<int, long> _pools = [];
+
+    /// <summary>When each pool was won last.</summary>
+    private readonly Dictionary<int, DateTime> _shared = [];
+    private readonly DateTime _opened = server.Now;
     private readonly Dictionary<int, List<tagActiveRecord>> _records = [];
     private readonly Treasure _treasure = new(server);
     private Dictionary<int, Activity> _activities = null!;
@@ -54,6 +58,7 @@ public sealed partial class ActivityCentre(PracticeServer server)
 
     private void List(Connection from, CMD_GP_LoadActivityInfo _)
     {
+        var month = Diary.Start(Span.Month, server.Today);
         from.Send(new CMD_GP_ActivityInfo
         {
             ActivityStatus = [.. _activities.Values.Where(activity => !activity.IsHidden).Select(activity => new tagActivityParameter
@@ -62,7 +67,7 @@ public sealed partial class ActivityCentre(PracticeServer server)
                 cbPanelOpenType = activity.Panel,
                 wMemberOrder = (ushort)activity.Level,
                 szTaskName = activity.Name,
-                szActiveTimeDes = $"{server.Today:M月1日}-{server.Today.AddMonths(1).AddDays(-server.Today.Day):M月d日}",
+                szActiveTimeDes = activity.IsForEver ? "长期有效" : $"{month:M月d日}-{Diary.Next(Span.Month, month).AddDays(-1):M月d日}",
             })],
         });
         from.Send(201, 476);
@@ -121,8 +126,12 @@ public sealed partial class ActivityCentre(PracticeServer server)
     {
         var share = PoolOf(activity) * percent / 100;
         _pools[activity] -= share;
+        _shared[activity] = server.Now;
         return share;
     }
+
+    /// <summary>A pool that nobody has won yet is as old as the world.</summary>
+    private string LastShare(int activity) => $"{_shared.GetValueOrDefault(activity, _opened):yyyy-MM-dd HH:mm}";
 
     // ---- what others have won
 

@@ -26,6 +26,9 @@ internal sealed class Aquarium(PracticeServer server)
     private readonly Dictionary<Player, Feeding> _feedings = [];
     private int[] _others = new int[Fishes];
     private long _pool = 36_000_000;
+
+    /// <summary>When the pool was won last; at first, when it was opened.</summary>
+    private DateTime _shared = server.Now;
     private string _cycle = "";
     private DateTime _ends;
     private bool _draws;
@@ -59,7 +62,7 @@ internal sealed class Aquarium(PracticeServer server)
         cbStatus = _draws ? (byte)2 : (byte)1,
         dwOpenEndTicket = (uint)(Left * 1_000) + 200,
         i64Storage = _pool,
-        szLastUpdateTime = $"{server.Now:MM-dd} 00:00",
+        szLastUpdateTime = $"{_shared:MM-dd HH:mm}",
         nFishID = [.. Enumerable.Range(1, Fishes)],
         szFishName = Names,
         bStorage = [.. Enumerable.Range(0, Fishes).Select(fish => fish == PoolFish ? (byte)1 : (byte)0)],
@@ -131,6 +134,7 @@ internal sealed class Aquarium(PracticeServer server)
         var fish = Prize.Draw(_random, Chances);
         var share = fish == PoolFish ? _pool * PoolPercent / 100 : 0;
         _pool -= share;
+        if (fish == PoolFish) _shared = server.Now;
         var all = (_others.Sum() * (long)ActivityCentre.Token) + _feedings.Values.Sum(feeding => feeding.Worth.Sum());
         foreach (var player in _inside.Union(_feedings.Keys).ToArray())
         {
