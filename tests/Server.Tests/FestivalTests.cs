@@ -95,7 +95,7 @@ public class FestivalTests : ServerTest
         var festival = Show(client, user, 33).MidAutumn!;
         Assert.Equal((12L, 9, 3), (festival.i64MoonCakeCount, (int)festival.MakeMoonCake[1].wChangeCount, festival.nNutFruitCount[3]));
         Server.Accounts.Find(user)!.Tokens[Goods.MoonCake.ID] = 1_000;
-        for (var i = 0; i < 2; i++) Assert.True(Play(client, user, 33, 7, 2).bSuccessed);
+        for (var i = 0; i < festival.MoonCakeChange[6].wChangeCount; i++) Assert.True(Play(client, user, 33, 7, 2).bSuccessed);
         Assert.False(Play(client, user, 33, 7, 2).bSuccessed);
     }
 
@@ -107,9 +107,37 @@ public class FestivalTests : ServerTest
         player.Tokens[Goods.MoonCake.ID] = 400;
         Assert.True(Play(client, player.UserID, 33, 1, 2).bSuccessed);
         Server.Execute("days 1");
-        player.Equip(Equipment.Cannon, 1024);
+        player.Equip(Equipment.Cannon, Show(client, player.UserID, 33).MidAutumn!.MoonCakeChange[0].EquipInfo.i64EquipValue);
         Assert.False(Play(client, player.UserID, 33, 1, 2).bSuccessed);
         Assert.Equal(212, player.Tokens[Goods.MoonCake.ID]);
+    }
+
+    [Fact]
+    public void MoonCakesBuyOtherGoodsEveryDay()
+    {
+        using var client = Connect();
+        var user = Register(client, "xiaohai").dwUserID;
+        var days = new List<tagMoonCakeChange[]>();
+        for (var day = 0; day < 8; day++)
+        {
+            days.Add(Show(client, user, 33).MidAutumn!.MoonCakeChange);
+            Server.Execute("days 1");
+        }
+        Assert.All(days.Zip(days.Skip(1)), pair => Assert.NotEqual(GoodsOf(pair.First), GoodsOf(pair.Second)));
+        Assert.All(days, goods => Assert.Equal(6, GoodsOf(goods).Distinct().Count()));
+        Assert.Equal([16L, 1024L], days.Select(goods => goods[0].EquipInfo.i64EquipValue).Distinct().Order());
+
+        static IEnumerable<ushort> GoodsOf(tagMoonCakeChange[] trades) => trades.Skip(1).Select(trade => trade.GoodsInfo.dwPropertyID);
+    }
+
+    [Fact]
+    public void ManyDrawsOfTheLuckyWheelBringLetters()
+    {
+        using var client = Connect();
+        var player = Server.Accounts.Find(Register(client, "xiaohai").dwUserID)!;
+        player.Gold = 100_000_000;
+        for (var draws = 0; draws < 210; draws += 10) Assert.True(Play(client, player.UserID, 23, 10, 0).bSuccessed);
+        Assert.Equal([100_000, 300_000, 1, 100_000], player.Letters.Where(letter => letter.Title.StartsWith("幸运转转乐")).Reverse().Select(letter => letter.Gifts[0].Count));
     }
 
     [Fact]

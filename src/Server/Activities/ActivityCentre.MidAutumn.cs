@@ -10,8 +10,8 @@ public sealed partial class ActivityCentre
     private const int Nut = Player.FirstNut, MakesADay = 10, ForEver = 9_999;
     private const int MakeCake = 1, TradeCake = 2, MakeWish = 3;
 
-    /// <summary>The cannon of full moon, for so many days.</summary>
-    private const long MoonCannon = 1024;
+    /// <summary>The two cannons that cakes buy for some days, each on every other day.</summary>
+    private static readonly long[] MoonCannons = [1024, 16];
     private const int MoonDays = 7;
 
     /// <summary>What a nut brings in the end, in gold.</summary>
@@ -27,18 +27,31 @@ public sealed partial class ActivityCentre
         ([2, 2, 2, 2, 2, 2, 2], 12, 30_000),
     ];
 
-    /// <summary>What cakes buy, and how often a day. The first is the cannon.</summary>
+    /// <summary>What cakes buy every day, and how often. The first is a cannon.</summary>
     private static readonly (int Goods, int Count, int Price, int Times)[] CakeTrades =
+        [(0, 0, 188, 1), (Goods.Gold.ID, 10_000, 3, ForEver), (Goods.BronzeTorpedo.ID, 3, 8, 10)];
+
+    /// <summary>Each day a few of these are offered, too.</summary>
+    private static readonly (int Goods, int Count, int Price, int Times)[] ChangingTrades =
     [
-        (0, 0, 188, 1), (Goods.Gold.ID, 10_000, 3, ForEver), (Goods.BronzeTorpedo.ID, 3, 8, 10), (Goods.Freeze.ID, 5, 10, 5),
-        (Goods.SilverTorpedo.ID, 1, 14, 5), (Goods.Diamond.ID, 60, 25, 3), (Goods.GoldTorpedo.ID, 1, 28, 2),
+        (Goods.Freeze.ID, 5, 10, 5), (Goods.SilverTorpedo.ID, 1, 14, 5), (Goods.Diamond.ID, 60, 25, 3), (Goods.GoldTorpedo.ID, 1, 28, 2),
+        (Goods.CallFish.ID, 10, 4, 5), (Goods.Rage.ID, 2, 12, 5), (Goods.CallSuperFish.ID, 1, 22, 2),
     ];
+    private const int ChangingTradesADay = 4;
 
     private static readonly Prize[] WishPrizes =
     [
         new(Goods.Gold.ID, 20_000, 24), new(Goods.BronzeTorpedo.ID, 2, 16), new(Goods.Diamond.ID, 10, 14), new(Goods.Gold.ID, 50_000, 12),
         new(Goods.Freeze.ID, 5, 10), new(Goods.SilverTorpedo.ID, 1, 8), new(Goods.MoonCake.ID, 20, 6), new(Goods.Gold.ID, 100_000, 5),
         new(Goods.GoldTorpedo.ID, 1, 3), new(Goods.Rage.ID, 5, 1), new(Goods.Gold.ID, 888_000, 1),
+    ];
+
+    private static long MoonCannonOf(DateOnly day) => MoonCannons[day.DayNumber % MoonCannons.Length];
+
+    private static (int Goods, int Count, int Price, int Times)[] TradesOf(DateOnly day) =>
+    [
+        .. CakeTrades,
+        .. Enumerable.Range(day.DayNumber * ChangingTradesADay % ChangingTrades.Length, ChangingTradesADay).Select(i => ChangingTrades[i % ChangingTrades.Length]),
     ];
 
     private static int TimesLeft(Player player, int operation, int entry, int most) =>
@@ -62,10 +75,10 @@ public sealed partial class ActivityCentre
             GoodsInfo = [Offer.Item(Goods.MoonCake.ID, recipe.Cakes), Offer.Item(Goods.Gold.ID, recipe.Gold)],
             wChangeCount = (ushort)TimesLeft(player, MakeCake, i, MakesADay),
         })],
-        MoonCakeChange = [.. CakeTrades.Select((trade, i) => new tagMoonCakeChange
+        MoonCakeChange = [.. TradesOf(player.World.Today).Select((trade, i) => new tagMoonCakeChange
         {
             GoodsInfo = Offer.Item(trade.Goods, trade.Count),
-            EquipInfo = i == 0 ? FullMoon() : new(),
+            EquipInfo = i == 0 ? CannonFromCakes(player) : new(),
             nChangePrice = trade.Price,
             wChangeCount = (ushort)TimesLeft(player, TradeCake, i, trade.Times),
         })],
@@ -77,7 +90,8 @@ public sealed partial class ActivityCentre
         },
     };
 
-    private static tagEquipInfo FullMoon() => new() { cbEquipType = Equipment.Cannon, i64EquipValue = MoonCannon, wFragmentCount = MoonDays };
+    private static tagEquipInfo CannonFromCakes(Player player) =>
+        new() { cbEquipType = Equipment.Cannon, i64EquipValue = MoonCannonOf(player.World.Today), wFragmentCount = MoonDays };
 
     private CMD_GP_ActivityResult PlayMidAutumn(Player player, int number, int operation)
     {
@@ -91,19 +105,19 @@ public sealed partial class ActivityCentre
             Trade(player, MakeCake, entry);
             result = Win(player, (Goods.MoonCake.ID, cakes), (Goods.Gold.ID, gold));
         }
-        else if (operation == TradeCake && entry >= 0 && entry < CakeTrades.Length)
+        else if (operation == TradeCake && entry >= 0 && entry < TradesOf(server.Today).Length)
         {
-            var trade = CakeTrades[entry];
+            var (trade, cannon) = (TradesOf(server.Today)[entry], MoonCannonOf(server.Today));
             if (TimesLeft(player, TradeCake, entry, trade.Times) == 0) return Refuse("今日兑换次数已用完！");
-            if (entry == 0 && Equipment.IsOwnedForGood(player, Equipment.Cannon, MoonCannon)) return Refuse(Equipment.OwnedForGood);
+            if (entry == 0 && Equipment.IsOwnedForGood(player, Equipment.Cannon, cannon)) return Refuse(Equipment.OwnedForGood);
             if (!player.Use(Goods.MoonCake.ID, trade.Price)) return Refuse("您的月饼不足！");
             Trade(player, TradeCake, entry);
             if (entry > 0) result = Win(player, (trade.Goods, trade.Count));
             else
             {
-                player.Equip(Equipment.Cannon, MoonCannon, MoonDays);
+                player.Equip(Equipment.Cannon, cannon, MoonDays);
                 result = new() { bSuccessed = true, cbEquipCount = 1 };
-                result.EquipInfo[0] = FullMoon();
+                result.EquipInfo[0] = CannonFromCakes(player);
             }
         }
         else if (operation == MakeWish && HallService.Spend(player, Goods.WishCard.Item, 1))
