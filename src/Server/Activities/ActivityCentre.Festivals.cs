@@ -73,7 +73,7 @@ public sealed partial class ActivityCentre
         };
     }
 
-    /// <summary>The light stops on the last of ten draws. A task that is reached pays at once.</summary>
+    /// <summary>The light stops on the last of ten draws. The award for reaching a number of draws comes by letter.</summary>
     private CMD_GP_ActivityResult PlayTor(Player player, int count, int operation)
     {
         if (count is not (1 or 10) || player.Gold < count * TorPrice) return Refuse("您的金币不足！");
@@ -83,8 +83,14 @@ public sealed partial class ActivityCentre
         player.TorDraws += count;
         var prizes = slots.Select(slot => (TorPrizes[slot].Goods, (long)TorPrizes[slot].Count)).ToArray();
         foreach (var prize in prizes) player.NoteTor(prize);
-        var tasks = TorTasks.Where(task => before < task.Draws && before + count >= task.Draws).Select(task => (task.Goods, (long)task.Count));
-        return At(slots[^1] + 1, Win(player, prizes.Concat(tasks)));
+        foreach (var (draws, goods, award) in TorTasks.Where(task => before < task.Draws && before + count >= task.Draws))
+        {
+            server.Chat.Send(player, new()
+            {
+                Title = $"幸运转转乐：累计抽奖{draws}次", Text = $"您在本轮幸运转转乐中已累计抽奖{draws}次，请领取额外奖励！", Gifts = [new(goods, award)],
+            });
+        }
+        return At(slots[^1] + 1, Win(player, prizes));
     }
 
     // ---- bunting
