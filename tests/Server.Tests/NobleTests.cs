@@ -46,6 +46,31 @@ public sealed class NobleTests : ServerTest
         bool Take(ushort level) => Claim(5, option: level).bSuccessed;
     }
 
+    /// <summary>Every level has its pack, which costs less or brings torpedoes in some months.</summary>
+    [Fact]
+    public void ThePacksOfNoblesChangeWithTheMonth()
+    {
+        Server.Execute("vip xiaohai 15");
+        var player = Server.Accounts.Find(_me)!;
+        var prices = new HashSet<(int, int)>();
+        for (var month = 0; month < 5; month++)
+        {
+            var packs = Nobles().WalfareGift;
+            Assert.Equal(Enumerable.Range(1, 15), packs.Select(pack => (int)pack.wMemberOrder));
+            foreach (var pack in packs)
+            {
+                prices.Add((pack.wGiftID, pack.nPayPrice));
+                var (order, refusal) = Server.Till.Order(player, $"{(int)Sale.Pack}", $"{pack.wGiftID}", $"{pack.nPayPrice}");
+                Assert.Equal("", refusal);
+                Assert.Equal(pack.GoodsInfo.Take(pack.wItemCount).Select(goods => goods.lPropertyCount), Server.Till.Pay(order).Paid!.Goods.Select(goods => goods.lPropertyCount));
+            }
+            Assert.Equal(3, packs.Count(pack => (int)pack.GoodsInfo[1].dwPropertyID is >= Goods.BronzeTorpedo.ID and <= Goods.NuclearTorpedo.ID));
+            Server.Execute("days 31");
+        }
+        Assert.Equal(30, prices.Count);
+        Assert.NotEqual("", Server.Till.Order(player, $"{(int)Sale.Pack}", "71", "5").Refusal);
+    }
+
     [Fact]
     public void GloryBoxesCostPointsThatTasksBring()
     {

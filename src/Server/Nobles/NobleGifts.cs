@@ -12,7 +12,7 @@ public static class NobleGifts
 
     private const string DrawTaken = "nobledraw";
 
-    /// <summary>One after the other, each once a month.</summary>
+    /// <summary>One for each level. They are bought one after the other, each once a month.</summary>
     private static readonly (int Level, int Price, int Usual, (int Goods, int Count)[] Goods)[] Packs =
     [
         (1, 6, 18, [(Goods.Gold.ID, 180_000), (Goods.Freeze.ID, 10), (Goods.LockFish.ID, 10)]),
@@ -25,7 +25,17 @@ public static class NobleGifts
         (8, 328, 888, [(Goods.Gold.ID, 12_800_000), (Goods.Diamond.ID, 1_880), (Goods.Scatter.ID, 10), (Goods.PurpleTorpedo.ID, 1)]),
         (9, 488, 1_288, [(Goods.Gold.ID, 19_800_000), (Goods.Diamond.ID, 2_880), (Goods.CallSeaGod.ID, 10), (Goods.PurpleTorpedo.ID, 2)]),
         (10, 648, 1_888, [(Goods.Gold.ID, 28_800_000), (Goods.Diamond.ID, 3_880), (Goods.CallSeaGod.ID, 20), (Goods.NuclearTorpedo.ID, 1)]),
+        (11, 888, 2_588, [(Goods.Gold.ID, 39_800_000), (Goods.Diamond.ID, 5_280), (Goods.CallSeaGod.ID, 30), (Goods.NuclearTorpedo.ID, 2)]),
+        (12, 998, 2_988, [(Goods.Gold.ID, 44_800_000), (Goods.Diamond.ID, 5_880), (Goods.CallSeaGod.ID, 40), (Goods.NuclearTorpedo.ID, 3)]),
+        (13, 1_298, 3_888, [(Goods.Gold.ID, 58_800_000), (Goods.Diamond.ID, 7_680), (Goods.CallSeaGod.ID, 50), (Goods.NuclearTorpedo.ID, 4)]),
+        (14, 1_598, 4_888, [(Goods.Gold.ID, 72_800_000), (Goods.Diamond.ID, 9_480), (Goods.CallSeaGod.ID, 60), (Goods.NuclearTorpedo.ID, 5)]),
+        (15, 1_998, 5_988, [(Goods.Gold.ID, 91_800_000), (Goods.Diamond.ID, 11_880), (Goods.CallSeaGod.ID, 80), (Goods.NuclearTorpedo.ID, 7)]),
     ];
+
+    /// <summary>Every month, one pack in five costs less and another one holds torpedoes in place of its second goods.</summary>
+    private const int PacksPerSurprise = 5;
+    private const int Bargain = 0, TorpedoesInside = 2;
+    private const int BargainPercent = 60;
 
     /// <summary>The level that opens each, and how often it is drawn among those that are open.</summary>
     private static readonly (int Level, int Goods, int Count, int Weight)[] Prizes =
@@ -53,13 +63,36 @@ public static class NobleGifts
         (Equipment.Wing, 32, 0, [(Goods.Gold.ID, 20_000_000), (Goods.Diamond.ID, 12_000), (Goods.NuclearTorpedo.ID, 5)]),
     ];
 
-    public static IEnumerable<Offer> Offers => Packs.Select((pack, i) => new Offer(Sale.Pack, FirstPack + i, pack.Price, GoodsOf(pack.Goods))
+    /// <summary>Each pack at both of its prices; the month decides which one is valid.</summary>
+    public static IEnumerable<Offer> Offers =>
+        Enumerable.Range(0, Packs.Length).SelectMany(i => new[] { OfferOf(i, Packs[i].Price), OfferOf(i, BargainPrice(Packs[i].Price)) });
+
+    private static Offer OfferOf(int pack, int price) => new(Sale.Pack, FirstPack + pack, price)
     {
-        Refuses = player => i < NextPack(player)
-            ? "该礼包本月已购买！"
-            : i > NextPack(player) ? "请先购买上一档礼包！" : VipLevel.Of(player) < pack.Level ? $"贵族等级未达到{pack.Level}" : null,
-        Paid = player => player.Diary.Take(Span.Month, PackTaken(i)),
-    });
+        GoodsOf = player => GoodsInPack(pack, player.World.Today),
+        Refuses = player => pack < NextPack(player) ? "该礼包本月已购买！"
+            : pack > NextPack(player) ? "请先购买上一档礼包！"
+            : VipLevel.Of(player) < Packs[pack].Level ? $"贵族等级未达到{Packs[pack].Level}"
+            : price != PriceOf(pack, player.World.Today) ? "该礼包的价格已变动，请重新打开贵族礼包！" : null,
+        Paid = player => player.Diary.Take(Span.Month, PackTaken(pack)),
+    };
+
+    private static int SurpriseOf(int pack, DateOnly day) => (pack + (day.Year * 12) + day.Month) % PacksPerSurprise;
+
+    private static int BargainPrice(int price) => price * BargainPercent / 100;
+
+    private static int PriceOf(int pack, DateOnly day) => SurpriseOf(pack, day) == Bargain ? BargainPrice(Packs[pack].Price) : Packs[pack].Price;
+
+    private static tagGoodsInfo[] GoodsInPack(int pack, DateOnly day)
+    {
+        var goods = GoodsOf(Packs[pack].Goods);
+        if (SurpriseOf(pack, day) != TorpedoesInside) return goods;
+        // They are worth half of the gold beside them.
+        var worth = goods[0].lPropertyCount / 2;
+        var torpedo = Array.FindLast(Item.All, item => Torpedo.Is(item.ID) && item.Gold <= worth)!;
+        goods[1] = Offer.Item(torpedo.Goods, worth / torpedo.Gold);
+        return goods;
+    }
 
     /// <summary>The pack that is the player's next this month, from 0; their number when he has them all.</summary>
     public static byte NextPack(Player player) => (byte)Enumerable.Range(0, Packs.Length).TakeWhile(i => player.Diary.Has(Span.Month, PackTaken(i))).Count();
@@ -86,10 +119,10 @@ public static class NobleGifts
             {
                 var offer = new tagWalfareGift
                 {
-                    wGiftID = (ushort)(FirstPack + i), nPayPrice = pack.Price, nSysPrice = pack.Usual, wMemberOrder = (ushort)pack.Level,
+                    wGiftID = (ushort)(FirstPack + i), nPayPrice = PriceOf(i, player.World.Today), nSysPrice = pack.Usual, wMemberOrder = (ushort)pack.Level,
                     wItemCount = (ushort)pack.Goods.Length,
                 };
-                GoodsOf(pack.Goods).CopyTo(offer.GoodsInfo, 0);
+                GoodsInPack(i, player.World.Today).CopyTo(offer.GoodsInfo, 0);
                 return offer;
             })],
         };

@@ -41,7 +41,7 @@ public sealed class PayingTests : IDisposable
             Pay(Scene.Find(button)!.GetComponent<Button>()!);
             dialog.Object.DestroyNow();
         }
-        Sells(HallButtonClick.Vip, 10, once: true, turn: dialog => ((NewVipFunctionDialog)dialog).OnSelectLeftType(1));
+        Sells(HallButtonClick.Vip, 14, once: true, turn: dialog => ((NewVipFunctionDialog)dialog).OnSelectLeftType(1));
         foreach (var (page, prices, once) in new[] { (1, 6, false), (2, 6, false), (3, 6, true), (5, 6, false), (9, 3, false), (10, 3, false) })
             Sells(HallButtonClick.Shop, prices, once, dialog => ((NewShopDialog)dialog).SwitchTabPage((byte)page));
     }
