@@ -61,7 +61,7 @@ public sealed record Neighbour(uint ID, string Name, long Paid, ushort Face, byt
             }
             player.LastSeen = now - (neighbour.Away * 3600);
         }
-        Found(Coral, "珊瑚海渔会", "欢迎新船长！每晚八点一起捕鱼，鱼雷放进背包大家用。", 0, false, 0, 1004, 1006);
+        Found(Coral, "珊瑚海渔会", "欢迎新船长！每晚八点一起捕鱼，不懂就问。", 0, false, 0, 1004, 1006);
         Found(Captain, "老船长的码头", "守时，守信，守着大海。", 3, true, 2, 1005);
         Found(Shark, "鲨鱼帮", "只收最勇敢的捕鱼人！", 4, true, 6, 1008);
 
