@@ -6,13 +6,13 @@ using static Protocol.CMD_GC_USER;
 
 namespace Client.Chat;
 
-// Questions that keep the player waiting. What the answers bring is told on the bus.
+// Requests that block the player's input until they are answered. The answers are sent as messages.
 public sealed partial class ChatModels
 {
     private readonly OpenQuestions _open;
 
-    /// <summary>When the server last said anything.</summary>
-    private double _heardAt;
+    /// <summary>Time of the last packet from the server.</summary>
+    private double _receivedAt;
 
     public ChatModels() => _open = new OpenQuestions(static () => new CMD_GC_UpdateUserInfo(), Send);
 
@@ -20,7 +20,7 @@ public sealed partial class ChatModels
 
     protected override void OnFrame()
     {
-        if (_open.IsDead(_heardAt)) OnLost();
+        if (_open.IsDead(_receivedAt)) OnLost();
         _open.EndWaits();
     }
 
@@ -31,10 +31,10 @@ public sealed partial class ChatModels
         Send(question.Packet.Main, question.Packet.Sub, question.Bytes);
     }
 
-    /// <summary>Before the packet is told: what it opens may ask again.</summary>
+    /// <summary>Must run before the packet is handled, because a dialog that it opens may send the same request again.</summary>
     private void Hear(Packet packet)
     {
-        _heardAt = Time.Real;
+        _receivedAt = Time.Real;
         if (_open.Hear(packet) is { IsOver: true } answered) answered.EndWaits();
     }
 }

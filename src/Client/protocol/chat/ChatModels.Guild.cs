@@ -5,7 +5,7 @@ using static Protocol.CMD_GC_USER;
 
 namespace Client.Chat;
 
-// Requests that concern the player's guild and wealth, the aquarium and the quiz.
+// Requests about the player's guild and purse, the aquarium and the quiz.
 public sealed partial class ChatModels
 {
     private static uint MyClub => HallDataMgr.Instance.m_guildData.userClubInfo.dwClubID;
@@ -50,7 +50,7 @@ public sealed partial class ChatModels
         On(HallRequests.AnswerQuiz, SendData);
     }
 
-    /// <summary>What concerns the player's guild is not asked without one.</summary>
+    /// <summary>Sends a request about the player's guild, unless there is none.</summary>
     private void OnGuild<T>(Message<T> request, Action<T> send) => On(request, value =>
     {
         if (HallDataMgr.Instance.m_guildData.hasGuild) send(value);

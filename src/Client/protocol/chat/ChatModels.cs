@@ -11,29 +11,29 @@ using static Protocol.CMD_GC_USER;
 namespace Client.Chat;
 
 /// <summary>
-/// The player's session with the chat server, open as long as he is logged on. What is asked before the server has accepted
-/// him waits for that. When there is no way to the server it is forgotten, and he is told.
+/// The connection to the chat server, open while the player is logged on. Requests wait until the server has accepted the logon.
+/// If it can't be reached, they are dropped and the player is told.
 /// </summary>
 public sealed partial class ChatModels : NetBase
 {
     private const int nSocketID = 2;
 
-    /// <summary>Seconds until a lost line is opened again.</summary>
+    /// <summary>Seconds until a lost connection is opened again.</summary>
     private const float ReconnectDelay = 4;
 
-    /// <summary>Seconds that the server may take to accept the player.</summary>
+    /// <summary>Seconds in which the server must accept a logon.</summary>
     private const float Patience = 10;
 
     private readonly List<(int Main, int Sub, byte[]? Bytes)> _waiting = [];
     private bool _connecting;
     private bool _accepted;
 
-    /// <summary>What was bought, won and paid meanwhile, nobody has told.</summary>
+    /// <summary>Whether the connection was down, so that purchases may have been missed. The purse is then read again.</summary>
     private bool _missedNews;
 
     private static CAccountData Me => HallDataMgr.Instance.m_accountData;
 
-    /// <summary>Until the next logon.</summary>
+    /// <summary>Closes the connection until the next logon.</summary>
     public void Disconnect()
     {
         Close();
@@ -42,7 +42,7 @@ public sealed partial class ChatModels : NetBase
         CancelCalls(ConnectChatServer);
     }
 
-    /// <summary>For scripts.</summary>
+    /// <summary>Sends a request of a script.</summary>
     public void SendToChatSvr(uint wMainCmd, uint wSubCmdID, int wHandleCode, byte[]? wByteBuffer) => Send((int)wMainCmd, (int)wSubCmdID, wByteBuffer);
 
     protected override void OnCreated()
@@ -73,7 +73,7 @@ public sealed partial class ChatModels : NetBase
             if (AppConst.Network.IsConnectionVaild(nSocketID)) ChatLogin();
             else ConnectChatServer();
         });
-        // Scripts that drive a connection of their own use this one, too.
+        // Scripts can use this connection like one of their own.
         On(HallRequests.OpenChatLine, ConnectChatServer);
         On(HallRequests.SendOverChatLine, msg =>
         {
@@ -166,7 +166,7 @@ public sealed partial class ChatModels : NetBase
             return;
         }
         _connecting = false;
-        // The server tells anew which guild and friends the player still has.
+        // After the logon, the server sends guild and friends again. Those from before the loss may be out of date.
         if (_missedNews)
         {
             HallDataMgr.Instance.m_guildData.Clear();
@@ -176,13 +176,13 @@ public sealed partial class ChatModels : NetBase
         CallAfter(Patience, OnLost);
     }
 
-    /// <summary>The server has gone, or says nothing.</summary>
+    /// <summary>Called when the connection is lost or the server doesn't answer.</summary>
     private void OnLost()
     {
         var (isAwaited, isUnsent) = (_open.Count > 0, _waiting.Count > 0);
         Close(isLost: true);
         _missedNews = true;
-        // Who is kept waiting is told by his question.
+        // Views that wait for an answer show their own message.
         if (isUnsent && !isAwaited) GlobalTip.Instance?.ShowFlyTips("连接失败");
         _waiting.Clear();
         if (!AppConst.ChatDontReconRTL) CallAfter(ReconnectDelay, ConnectChatServer);

@@ -5,7 +5,7 @@ using static Protocol.CMD_GC_USER;
 
 namespace Client.Chat;
 
-// Friends, those who want to be, and what they write.
+// Friends, requests for friendship, and private chats.
 public sealed partial class ChatReplies
 {
     private void AddFriends()
@@ -45,14 +45,14 @@ public sealed partial class ChatReplies
         if (echo.lErrorCode == 0) success?.Send();
     });
 
-    /// <summary>The list only ever adds: who is no friend any more is told of by himself.</summary>
+    /// <summary>Adds friends to the list. Lost friends are reported by a separate packet.</summary>
     private void ReceiveFriends(CMD_GC_UserFriendInfo friends)
     {
         foreach (var friend in friends.FriendInfo)
         {
             Log.Info($"好友信息：name:{friend.szNickName}, status:{friend.cbMainStatus}");
             Data.m_FriendInfo[friend.dwUserID] = friend;
-            // Both have asked each other at once.
+            // Both players had asked each other, so the request is answered.
             if (Data.m_ApplyFriend.Remove(friend.dwUserID)) HallMessages.FriendAsks.Send();
         }
         HallMessages.FriendGone.Send();

@@ -4,7 +4,7 @@ using static Protocol.CMD_GC_USER;
 
 namespace Client.Chat;
 
-// The player's guild is kept as the server tells it.
+// The player's guild, as reported by the server.
 public sealed partial class ChatReplies
 {
     private const int Refused = 3;
@@ -105,7 +105,7 @@ public sealed partial class ChatReplies
             return;
         }
         Fly(echo.szDescribeString);
-        // The answer may be late, and the guild's dialog closed.
+        // The answer may arrive after the guild's dialog was closed.
         if (Guild.IsLeaving) Guild.Clear();
         HallMessages.GuildLeft.Send();
     }

@@ -9,10 +9,10 @@ using static Protocol.CMD_GC_USER;
 
 namespace Client.Chat;
 
-// What everybody hears, what was delivered, and the games that are played over the chat server.
+// Announcements to all players, delivered purchases, and games over the chat server.
 public sealed partial class ChatReplies
 {
-    /// <summary>Without the kind of the room.</summary>
+    /// <summary>Size of an announcement without the last field, the kind of the room.</summary>
     private const int ShortEcho = 228;
 
     private void AddNews()
@@ -45,7 +45,7 @@ public sealed partial class ChatReplies
         });
     }
 
-    /// <summary>What these games cost and bring is the player's before their dialogs show it.</summary>
+    /// <summary>Costs and winnings of these games are added to the player's data before their dialogs are informed.</summary>
     private void AddGames()
     {
         Book(HallMessages.PalaceEntered, entered =>
@@ -68,7 +68,7 @@ public sealed partial class ChatReplies
             for (var fish = 0; fish < Data.wUserGoodsID.GetLength(0); fish++)
                 for (var food = 0; food < Data.wUserGoodsID.GetLength(1); food++)
                     Data.RefreshPropertyAndWealth(Data.wUserGoodsID[fish, food], -Data.wUserGoodsCount[fish, food]);
-            // The new total, whatever gold was fed.
+            // The packet contains the new total, so gold that was used as food isn't subtracted again.
             Me.SetPurse(gold: bet.i64Score);
         });
         Book(HallMessages.AquariumOpened, opened => Me.SetPurse(gold: Me.m_UserScore + opened.i64AwardScore));
@@ -106,7 +106,7 @@ public sealed partial class ChatReplies
         NobleLevels.Change(delivery.wMemberOrder);
         Me.i64CannonData = delivery.i64CannonData;
         Me.i64WingData = delivery.i64WingData;
-        // Gifts come the same way, and are no payment.
+        // Gifts arrive in the same packet, but don't count as a payment.
         if (delivery.dMemberExp > Me.m_PayCurrency) Me.m_FirstPay = 1;
         Me.m_PayCurrency = delivery.dMemberExp;
         var award = new Award(delivery.GoodsInfo, delivery.EquipInfo.Take(delivery.wEquipCount));
@@ -119,11 +119,11 @@ public sealed partial class ChatReplies
         if (!award.IsEmpty)
         {
             HallMessages.PurchaseCredited.Send();
-            // An answer that has crossed it may have counted it, too.
+            // The purse is read again, because an answer that arrived at the same time may already have included the purchase.
             HallRequests.ReadPurse.Send();
         }
 
-        // Who hears of the delivery may still compare with the cannon that the player had.
+        // Comes last, because receivers of the message compare the delivery with the earlier cannon.
         Me.nUserGunMul = delivery.nGunMul;
     }
 }

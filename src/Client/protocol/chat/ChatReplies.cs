@@ -9,14 +9,14 @@ using Message = Client.Framework.Message;
 
 namespace Client.Chat;
 
-/// <summary>What the chat server tells, a table from command to what it does.</summary>
+/// <summary>Handles packets of the chat server, by main and sub command.</summary>
 public sealed partial class ChatReplies : NetBase
 {
     public const int LogonSuccess = 200;
 
     private readonly Dictionary<(int Main, int Sub), Action<Packet>> _replies = [];
 
-    /// <summary>Logon; friends, guild and news; the dragon's palace; the aquarium.</summary>
+    /// <summary>The main commands: logon (1), friends, guild and news (3), dragon's palace (6), aquarium (8).</summary>
     public static ushort[] Mains { get; } = [1, 3, 6, 8];
 
     private static HallDataMgr Data => HallDataMgr.Instance;
@@ -53,7 +53,7 @@ public sealed partial class ChatReplies : NetBase
         Tip?.ShowErrorTip(reason);
     }
 
-    /// <param name="name">For the log.</param>
+    /// <param name="name">Name of the packet in the log; null if it isn't logged.</param>
     private void On(int main, int sub, string? name, Action<Packet> handle) => _replies[(main, sub)] = packet =>
     {
         if (name != null) LogToFile.LogServer($"[S]{name}");
@@ -69,7 +69,7 @@ public sealed partial class ChatReplies : NetBase
     private void Reply<T>(PacketAttribute command, Action<T> handle)
         where T : Record, new() => On(command.Main, command.Sub, command.Name, packet => handle(packet.Read<T>()));
 
-    /// <summary>Hands a record on as it came.</summary>
+    /// <summary>Sends a record as messages, unchanged.</summary>
     private void Pass<T>(params Message<T>[] messages)
         where T : Record, new() => Reply<T>(record =>
     {

@@ -6,13 +6,13 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>What an answer has brought: the player has it before anybody hears of it, and the award pop-up tells it once.</summary>
+/// <summary>Goods that an answer has brought. They are added to the player's data first, then shown once in the award pop-up.</summary>
 public sealed class Award
 {
     private readonly (int Goods, decimal Count)[] _goods;
     private readonly tagEquipInfo[] _equipment;
 
-    /// <summary>Points that are kept elsewhere than in purse and bag.</summary>
+    /// <summary>Whether these are points that are stored outside of purse and bag.</summary>
     private bool _isElsewhere;
     private bool _isShown;
 
@@ -24,27 +24,27 @@ public sealed class Award
     private Award((int Goods, decimal Count)[] goods, tagEquipInfo[] equipment) =>
         (_goods, _equipment) = (Array.FindAll(goods, static one => one.Count != 0), equipment);
 
-    /// <summary>It comes out of a prize pool, which the pop-up then says.</summary>
+    /// <summary>Whether the award comes from a prize pool, which the pop-up then mentions.</summary>
     public bool IsFromPool { get; init; }
 
     public bool IsEmpty => _goods.Length == 0 && _equipment.Length == 0;
 
     private static HallDataMgr Data => HallDataMgr.Instance;
 
-    /// <summary>The player sits at a fishing table, where his seat shows what he has.</summary>
+    /// <summary>Whether the player sits at a fishing table, where the seat shows the purse.</summary>
     public static bool AtTable => DataManager.Instance.Lives() && SeatManager.Instance?.GetMySelfSeat() != null;
 
-    /// <summary>For answers that bring nothing, or tell new totals, which whoever files them has set.</summary>
+    /// <summary>An empty award, for answers that bring nothing, or whose new totals are already stored.</summary>
     public static Award Nothing() => Of();
 
     public static Award Goods(int goods, decimal count) => Of((goods, count));
 
     public static Award Of(params (int Goods, decimal Count)[] goods) => new(goods, []);
 
-    /// <summary>Points that are kept elsewhere are only shown.</summary>
+    /// <summary>Points that the pop-up shows but that aren't added to purse or bag.</summary>
     public static Award Points(int picture, decimal count) => new([(picture, count)], []) { _isElsewhere = true };
 
-    /// <summary>Opens the pop-up, unless it has told this already.</summary>
+    /// <summary>Opens the award pop-up, unless the award has been shown already.</summary>
     public void Show()
     {
         if (_isShown || IsEmpty || Scene.Quitting || Data.m_loginSetting.m_bStartGame == GameState.Login) return;
@@ -52,16 +52,16 @@ public sealed class Award
         Data.BeginAward();
         foreach (var (goods, count) in _goods) Data.AwardData[goods] = Data.AwardData.GetValueOrDefault(goods) + count;
         foreach (var item in _equipment) Data.RefreshCannonAndWing(item.cbEquipType, item.cbFragment, item.i64EquipValue, item.wFragmentCount);
-        // Only equipment that nobody knows yet.
+        // Empty if the award consists only of equipment that this version doesn't know.
         if (Data.AwardData.Count + Data.AwardEuqipData.Count == 0) return;
         Dialogs.Open(HallButtonClick.AwardTip);
         if (IsFromPool) HallMessages.PoolAward.Send();
     }
 
-    /// <summary>The view has told it in a way of its own.</summary>
+    /// <summary>Prevents the pop-up, because the view has shown the award itself.</summary>
     public void Leave() => _isShown = true;
 
-    /// <summary>Gives it to the player, and takes off what it has cost.</summary>
+    /// <summary>Adds the award to the player's data and subtracts the price.</summary>
     internal void Book(params (int Goods, long Count)[] price)
     {
         if (!_isElsewhere)
@@ -72,7 +72,7 @@ public sealed class Award
         foreach (var (goods, count) in price) Add(goods, -count);
     }
 
-    /// <summary>New totals that the server tells. At a table the seat has them too, and copies its money into the account.</summary>
+    /// <summary>Sets totals that the server has reported. At a table, the seat needs them, too, because it copies its amounts to the purse.</summary>
     internal static void SetMoney(long? gold = null, double? redPackets = null)
     {
         Data.m_accountData.SetPurse(gold: gold, redPackets: redPackets);
@@ -83,7 +83,7 @@ public sealed class Award
         seat.UpdateCannonInfor();
     }
 
-    /// <summary>Where the coins of a table are gold, the seat's money is the player's; in a match his gold waits in the purse.</summary>
+    /// <summary>Whether coins at this table are gold from the purse. In a match they are points, and the purse stays as it is.</summary>
     internal static bool CountsGold => FishDataMgrRedpackage.Instance.m_gameConfig is { nGameType: 1 or 2 };
 
     private static void Add(int goods, decimal count)

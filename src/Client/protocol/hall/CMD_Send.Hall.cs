@@ -7,7 +7,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Net;
 
-// Questions to the hall's user service, by the messages that ask them.
+// Requests to the hall, by the messages that trigger them.
 public sealed partial class CMD_Send
 {
     private const int LuckTreasure = 24;
@@ -163,7 +163,7 @@ public sealed partial class CMD_Send
         Details = [.. details.Select(d => new tagDataDescribe { wDataDecribe = d.Kind, szText = d.Text })],
     };
 
-    /// <summary>Where prizes go.</summary>
+    /// <summary>The address to which prizes are sent.</summary>
     internal static CMD_GP_ModifyIndividual Address(string phone, string recipient, string address) =>
         Modify(Me.m_cbGender, (tagDataDescribe.MobilePhone, phone), (tagDataDescribe.RealName, recipient), (tagDataDescribe.Address, address));
 

@@ -7,7 +7,7 @@ using Protocol;
 
 namespace Client.Net;
 
-// Logons by way of the message-driven connection.
+// Logons over the connection for single requests.
 public sealed partial class CMD_Send
 {
     private void AddLogons()
@@ -23,10 +23,10 @@ public sealed partial class CMD_Send
         On(HallRequests.LogOnRemembered, m => SendLogon(LogonRequests.Account(m.m_phone, Encoding.Unicode.GetString(m.m_password).TrimEnd('\0'), m.m_szIp), m.m_szIp));
     }
 
-    /// <summary>For scripts, as is the next one. The answer comes as 25011.</summary>
+    /// <summary>Asks for the current versions, for scripts. The answer is sent as message 25011.</summary>
     public void SendVerRequest(string reason) => Util.GetExternalIP(ip => AskLogin(VersionService.VersionQuery(reason, ip)));
 
-    /// <summary>The answer comes as 25012.</summary>
+    /// <summary>Asks for the list of bundles, for scripts. The answer is sent as message 25012.</summary>
     public void SendABRequest() => AskLogin(VersionService.BundleQuery());
 
     private static void SendLogon(Record record, string ip)

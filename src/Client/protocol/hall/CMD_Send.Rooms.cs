@@ -9,7 +9,7 @@ using static Protocol.CMD_GR_USER;
 
 namespace Client.Net;
 
-// For scripts: a room on the connection that messages drive. The session with the rooms hears what it answers.
+// Requests of scripts to a room. Their answers are handled by <see cref="Room.GameService"/>.
 public sealed partial class CMD_Send
 {
     public void SendSmallLogin() => AskRoom(GameService.SmallGameLogon());
@@ -33,7 +33,7 @@ public sealed partial class CMD_Send
     public void SendFRAMEModifyIDCARD(Msg<string, string> proof) =>
         AskRoom(new CMD_GF_Certification { szUserNickName = proof.value1, szUserIDCard = proof.value2 });
 
-    /// <summary>Of a private table.</summary>
+    /// <summary>Sends the settings of a private table.</summary>
     public void SendGameConfig() => AskRoom(GameKind.Instance.Settings());
 
     public void SendRequestRewardMoneyTop(MsgByte game)
@@ -55,7 +55,7 @@ public sealed partial class CMD_Send
         LogToFile.LogRequest(command);
     }
 
-    /// <summary>The first request opens the connection, which then stays.</summary>
+    /// <summary>Sends a request. The first one opens the connection, which then stays open.</summary>
     private static void AskRoom(int main, int sub, byte[]? bytes)
     {
         if (Net.Room.IsConnected) Net.Room.Send(main, sub, bytes);

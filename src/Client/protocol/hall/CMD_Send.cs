@@ -4,7 +4,7 @@ using Client.Hall;
 
 namespace Client.Net;
 
-/// <summary>Turns messages into requests to the hall: a table from message id to what it sends.</summary>
+/// <summary>Turns messages into requests to the hall, by message number.</summary>
 public sealed partial class CMD_Send : NetBase
 {
     private static NetManager Net => AppConst.Network;
@@ -18,7 +18,7 @@ public sealed partial class CMD_Send : NetBase
         AddHall();
     }
 
-    /// <summary>By these, scripts drive the connections themselves.</summary>
+    /// <summary>Messages with which scripts open, use and close connections themselves.</summary>
     private void AddLines()
     {
         On(HallRequests.OpenLine, m => Of(m.m_dataType).Connect(m));

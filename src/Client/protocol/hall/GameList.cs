@@ -8,16 +8,13 @@ using static Protocol.CMD_Server_List;
 
 namespace Client.Hall;
 
-/// <summary>
-/// Asks the login server which games, levels and room servers there are, on a connection of its own, and files what it
-/// answers.
-/// </summary>
+/// <summary>Loads the lists of games, room levels and game servers from the login server, over a connection of its own.</summary>
 public sealed class GameList : NetBase
 {
     private const int SocketID = 4;
     private const int MaxAttempts = 5;
 
-    /// <summary>Without the last letters of the name.</summary>
+    /// <summary>Size of a server entry whose name is cut off, as some servers send it.</summary>
     private const int ShortServer = 176;
 
     private const string Finish = "SUB_MB_LIST_FINISH";
@@ -27,14 +24,14 @@ public sealed class GameList : NetBase
 
     private static HallDataMgr Data => HallDataMgr.Instance;
 
-    /// <summary>The servers of some game kinds.</summary>
+    /// <summary>Loads the servers of some game kinds.</summary>
     public void SendRoomServerListRequest(ushort[] kinds) => Send(() =>
     {
         Data.m_dicRoom.Clear();
         return new CMD_GP_KindID { KindID = kinds };
     });
 
-    /// <summary>The servers of a level, or one server by its id; 65535 names none.</summary>
+    /// <summary>Loads the servers of a level, or a single server by its ID. 65535 means any.</summary>
     public void SendRoomServerListRequestByLevel(ushort level, ushort server, byte query) => Send(() =>
     {
         Data.m_dicRoom.Clear();
@@ -47,7 +44,7 @@ public sealed class GameList : NetBase
         };
     });
 
-    /// <summary>Nobody waits for the lists any more: what comes late must lead nowhere.</summary>
+    /// <summary>Cancels the request, so that a late answer doesn't take the player into a room.</summary>
     public void Forget()
     {
         _waiting = null;
@@ -56,7 +53,7 @@ public sealed class GameList : NetBase
         AppConst.Network.CloseConnect(SocketID);
     }
 
-    /// <summary>Main command 151. The login view hands on what its own connection receives after a logon.</summary>
+    /// <summary>Handles main command 151. Also called by the login view, whose own connection receives the lists after a logon.</summary>
     public void OnServerListResp(Packet packet)
     {
         switch (packet.SubCmd)
@@ -87,7 +84,7 @@ public sealed class GameList : NetBase
                 LogToFile.LogServer($"[S]CMD_Server_List.{Finish}");
                 Util.WaitLoadingText("列表完成。");
                 AppConst.MDM_MB_LOGON = false;
-                // Several lists may end in a row: only the last end counts.
+                // Several lists can end shortly after one another. Only the last end counts.
                 Tween.Kill(Finish);
                 Tween.After(0.1, OnListFinish, realTime: true, this, Finish);
                 break;
@@ -110,11 +107,11 @@ public sealed class GameList : NetBase
         On(RoomRequests.FindServer, SendRoomServerListRequestByLevel);
         AppConst.Network.AddEvent(SocketID, OnStatus);
         AppConst.Network.RegisterHandler(SocketID, 151, OnServerListResp);
-        // The server tells what nobody has asked for on the connection that was opened last, which may be this one.
+        // The server sends unrequested packets over the connection that was opened last, which may be this one.
         AppConst.Network.RegisterHandler(SocketID, 201, static packet => UserServiceReplies.Instance.OnTCPNetworkMainUserService(packet));
     }
 
-    /// <summary>Sends at once or when the connection is open; of several requests that wait, the last one goes out.</summary>
+    /// <summary>Sends a request when the connection is open. Only the last waiting request is sent.</summary>
     private void Send(Func<Record> request)
     {
         _waiting = () => AppConst.Network.Send(SocketID, Data.m_accountData.Signed(request()));
@@ -149,7 +146,7 @@ public sealed class GameList : NetBase
         }
     }
 
-    /// <summary>The login view or the way into a room goes on.</summary>
+    /// <summary>Continues with the logon, or with the way into a room.</summary>
     private void OnListFinish()
     {
         if (Data.m_loginSetting.m_bStartGame == GameState.Login) LoginMessages.GameListComplete.Send();

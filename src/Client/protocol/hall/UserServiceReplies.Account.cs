@@ -5,7 +5,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-// Who the player is: details, second password, real name, level and equipment.
+// The player's account: personal details, bank password, real name, level and equipment.
 public sealed partial class UserServiceReplies
 {
     private void AddAccount()
@@ -25,7 +25,7 @@ public sealed partial class UserServiceReplies
         Reply<CMD_GP_CertificationResult>(static result => RealName.Receive(result.cbUserView));
     }
 
-    /// <summary>Some answers only say that it is done: what has changed stands in the question.</summary>
+    /// <summary>Handles answers that only report success. The changes are taken from the request.</summary>
     internal static void Accept(Record done)
     {
         var me = Data.m_accountData;

@@ -6,12 +6,12 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-// Gifts for every day, tasks, relief and contests.
+// Daily gifts, tasks, relief and contests.
 public sealed partial class UserServiceReplies
 {
     private const int ActivityPoints = 19;
 
-    /// <summary>Under which the award pop-up shows activity points.</summary>
+    /// <summary>Picture with which the award pop-up shows activity points.</summary>
     private const int ActivityPicture = 97;
 
     private void AddDaily()
@@ -42,9 +42,9 @@ public sealed partial class UserServiceReplies
         Books<CMD_GP_OffLineAwardResult>(static result =>
         {
             Data.m_accountData.OffLineTimes = 0;
-            // A total that is no higher brings nothing, and is none: gold never goes for having been away.
+            // A total that isn't higher brings nothing. It isn't stored either, as nobody loses gold by being offline.
             if (result.lScore <= Data.m_accountData.m_UserScore) return Award.Nothing();
-            // The new total, which the award completes.
+            // The award is added to this amount, which then equals the new total.
             Data.m_accountData.SetPurse(gold: result.lScore - result.AwardScore);
             return Award.Goods(Goods.Gold.ID, result.AwardScore);
         }, told: HallMessages.OfflineAward);
@@ -81,7 +81,7 @@ public sealed partial class UserServiceReplies
             : Refused(result.szDescribeString), told: HallMessages.Worshipped);
     }
 
-    /// <summary>Tasks of the day bring activity points.</summary>
+    /// <summary>Daily tasks can also bring activity points.</summary>
     private static Award TaskAward(CMD_GP_TaskResult result)
     {
         if (result.lAwardType != ActivityPoints) return Award.Goods(result.lAwardType, result.lAwardCount);
@@ -97,7 +97,7 @@ public sealed partial class UserServiceReplies
         return new(boxes.LivelyAwardInfo[slot].GoodsInfo.Take(boxes.LivelyAwardInfo[slot].wGoodsCount));
     }
 
-    /// <summary>The day may have turned since the logon.</summary>
+    /// <summary>Stores the gifts of the first seven days. If their day has changed since the logon, a new day begins for all views.</summary>
     private static void ReceiveWeek(CMD_GP_NewPlayGiftForDay gifts)
     {
         if (Data.m_SevenData.data is { } before && before.wDayID != gifts.wDayID)
@@ -112,7 +112,7 @@ public sealed partial class UserServiceReplies
         session.bTodayGive = session.bShowGiftForDay && gifts.wDayID > 0 && gifts.bGiveGiftForDay[gifts.wDayID - 1];
     }
 
-    /// <summary>Of the first seven days. What was missed is gone.</summary>
+    /// <summary>The gift for one of the first seven days. Missed gifts can't be collected later.</summary>
     private static Award GiftOf(int day)
     {
         var gifts = Data.m_SevenData.data;
@@ -126,6 +126,6 @@ public sealed partial class UserServiceReplies
             Define.EquipmentOf(equipment.cbEquipType, equipment.i64EquipValue) == 0 ? [] : [equipment]);
     }
 
-    /// <summary>Sets the player's gold to its new total, and shows what that brought.</summary>
+    /// <summary>Sets the player's gold to a new total, and shows the difference as an award.</summary>
     private void ReceiveGold(long total) => UpdateSingleItemNumAndDispalyReceiveDialog(Goods.Gold.Received, total, 1);
 }

@@ -4,7 +4,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-// Festivals and lucky draws with records of their own.
+// Festivals and lucky draws.
 public sealed partial class UserServiceReplies
 {
     private void AddEvents()
@@ -19,7 +19,7 @@ public sealed partial class UserServiceReplies
                 (byte)Goods.RedPacket.Received => Goods.RedPacket.ID,
                 var item => Util.PropIDToGoodID(item),
             };
-            // The new totals, which the award completes.
+            // The award is added to these amounts, which then equal the new totals.
             Data.m_accountData.SetPurse(
                 gold: result.lUserScore - (goods == Goods.Gold.ID ? prize.lPrizeQuota : 0),
                 redPackets: result.dUserRedPacket - (goods == Goods.RedPacket.ID ? prize.lPrizeQuota : 0));

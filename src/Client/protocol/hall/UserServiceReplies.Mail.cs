@@ -3,7 +3,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-// Letters, and what lay in them.
+// Mails and their attachments.
 public sealed partial class UserServiceReplies
 {
     private void AddMail()

@@ -6,7 +6,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-// What nobles get for their level, and the hall of glory.
+// Benefits of VIP levels, and the hall of glory.
 public sealed partial class UserServiceReplies
 {
     private void AddNobles()
@@ -31,7 +31,7 @@ public sealed partial class UserServiceReplies
 
     private Award ReceiveWelfare(tagVipWelfare gift)
     {
-        // Red packets are counted in tenths.
+        // The amount of red packets is given in tenths.
         var (goods, count) = gift.cbItemType switch
         {
             Goods.Gold.Received => (Goods.Gold.ID, (decimal)gift.lItemQuota),

@@ -6,13 +6,13 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-// What shops offer, and what is exchanged for points and red packets.
+// Offers of the shops, and exchanges for points and red packets.
 public sealed partial class UserServiceReplies
 {
-    /// <summary>The page of the shop that sells gold.</summary>
+    /// <summary>Number of the shop page that sells gold.</summary>
     private const int GoldPage = 1;
 
-    /// <summary>Exchanges of red packets count gold as property 0, and money as 999.</summary>
+    /// <summary>Property IDs that stand for gold and money when red packets are exchanged.</summary>
     private const uint ForGold = 0;
     private const uint ForMoney = 999;
 
@@ -84,7 +84,7 @@ public sealed partial class UserServiceReplies
         return Award.Nothing();
     }
 
-    /// <summary>The server tells how much there is now, and the player is shown how much is new.</summary>
+    /// <summary>Books an exchange. The server reports the new total, and the award shows the difference.</summary>
     private static Award? ReceivePointsExchange(CMD_GP_CatchFishChangeReuslt result)
     {
         if (result.lResultCode != 0) return Refused(result.szDescribeString);

@@ -7,7 +7,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-// What changes the player's gold, diamonds, red packets, bank or bag. Views hear of it when the new amounts are stored.
+// Changes to gold, diamonds, red packets, bank and bag. They are stored before any message is sent.
 public sealed partial class UserServiceReplies
 {
     private void AddWallet()
@@ -29,7 +29,7 @@ public sealed partial class UserServiceReplies
         });
         Reply<CMD_GP_QueryBagListResult>(bag =>
         {
-            // At a table the room tells of items, over a connection of its own: the two must not count one twice.
+            // At a table, the room reports items over its own connection. Handling both would count items twice.
             if (Award.AtTable) return;
             LoginSvrNetMsg.FileBag(bag);
             HallMessages.BagChanged.Send();
@@ -39,7 +39,7 @@ public sealed partial class UserServiceReplies
         Reply<CMD_GP_QueryUserGoldResult>(ReceiveWealth);
     }
 
-    /// <summary>The server tells how many there are now; the award pop-up shows how many are new.</summary>
+    /// <summary>Books a purchase. The server reports the new total, and the award shows the difference.</summary>
     private static Award? ReceivePurchase(CMD_GP_PayGoodsResult result)
     {
         if (result.nResultID == 1)
@@ -58,9 +58,9 @@ public sealed partial class UserServiceReplies
         return Award.Nothing();
     }
 
-    /// <summary>Sets one holding to its new total, and shows what that brought.</summary>
-    /// <param name="id">A <see cref="ReceivedTag"/>, or the property id of a torpedo.</param>
-    /// <param name="unit">Into how many parts the total of red packets is counted.</param>
+    /// <summary>Sets an amount to its new total, and shows the difference as an award.</summary>
+    /// <param name="id">A <see cref="ReceivedTag"/>, or the property ID of a torpedo.</param>
+    /// <param name="unit">Number of units in one red packet.</param>
     private void UpdateSingleItemNumAndDispalyReceiveDialog(uint id, long num, int unit)
     {
         var me = Data.m_accountData;

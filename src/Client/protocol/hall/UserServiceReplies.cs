@@ -9,22 +9,19 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>
-/// The answers of the hall's user service (main 201): a table from sub command to what an answer brings, which is booked here,
-/// and one to how it is told on the bus.
-/// </summary>
+/// <summary>Handles answers of the hall's user service (main command 201). Awards are added to the player's data here, before messages report them.</summary>
 public sealed partial class UserServiceReplies : NetBase
 {
-    /// <summary>Those who take any success for their own.</summary>
+    /// <summary>Messages that are sent after every successful operation.</summary>
     private static readonly Message<CMD_GP_OperateSuccess>[] AnySuccess =
     [
         HallMessages.LetterDeleted, HallMessages.BagAccepted, HallMessages.ItemSent, HallMessages.ItemMade, HallMessages.CodesMerged,
     ];
 
-    /// <summary>The mode of a success that concerns where prizes are sent.</summary>
+    /// <summary>Operation number of a changed delivery address.</summary>
     private const ushort ForAddress = 5;
 
-    /// <summary>By the mode of a success: whose request it was.</summary>
+    /// <summary>The message that reports a successful operation, by operation number.</summary>
     private static readonly Dictionary<ushort, Message<CMD_GP_OperateSuccess>> Successes = new()
     {
         [1] = HallMessages.NameAccepted,
@@ -44,7 +41,7 @@ public sealed partial class UserServiceReplies : NetBase
 
     private static HallDataMgr Data => HallDataMgr.Instance;
 
-    /// <summary>Also for connections that their owners keep open.</summary>
+    /// <summary>Handles an answer of the hall. Scripts also call it for their own connections.</summary>
     public void OnTCPNetworkMainUserService(Packet packet)
     {
         if (_replies.TryGetValue(packet.SubCmd, out var reply)) reply(packet);
@@ -52,8 +49,8 @@ public sealed partial class UserServiceReplies : NetBase
         else LogToFile.LogServer($"[S]未处理消息MainID：201\tSubID:{packet.SubCmd}");
     }
 
-    /// <summary>Gives the player what an answer brings. Nothing when it says no, of which he has been told.</summary>
-    /// <param name="price">What it has cost, where the answer does not say it.</param>
+    /// <summary>Adds an answer's award to the player's data. Null if the answer is a refusal; the player has then been told.</summary>
+    /// <param name="price">What the request costs, if the answer doesn't contain it.</param>
     public Award? Book(Packet packet, params (int Goods, long Count)[] price)
     {
         if (!_awards.TryGetValue(packet.SubCmd, out var read))
@@ -113,15 +110,15 @@ public sealed partial class UserServiceReplies : NetBase
         Post(LevelMessages.PigStock);
     }
 
-    /// <summary>For scripts: what a gift brings that the client does not know.</summary>
+    /// <summary>Empty: scripts replace it to handle gifts that the client doesn't know.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
     public void ReceivedMysteriousGift(byte[] _bytes)
     {
     }
 
-    /// <param name="read">What the answer brings, or nothing for a refusal.</param>
-    /// <param name="told">The message that tells a success to others than who has asked.</param>
-    /// <param name="tells">Does so by a message that carries something else.</param>
+    /// <param name="read">Returns the answer's award, or null for a refusal.</param>
+    /// <param name="told">The message that reports a success to all listeners.</param>
+    /// <param name="tells">Reports a success by a message with another value.</param>
     private void Books<T>(Func<T, Award?> read, Message<T>? told = null, Action<T>? tells = null)
         where T : Record, new()
     {
@@ -172,7 +169,7 @@ public sealed partial class UserServiceReplies : NetBase
         }
     });
 
-    /// <summary>At a table the room tells what the player has, and a success is nobody's but the asker's.</summary>
+    /// <summary>Handles answers during a game. The room reports the player's purse, and a success concerns only the view that sent the request.</summary>
     private void OnInGameReply(Packet packet)
     {
         switch (packet.SubCmd)

@@ -10,8 +10,8 @@ using static Protocol.CMD_User_Service;
 namespace Client.Login;
 
 /// <summary>
-/// Files what the login server tells, whichever connection it comes on. A message-driven connection is closed here when its
-/// exchange is over; the others belong to whoever opened them.
+/// Handles packets of the login server from any connection. Connections for single requests are closed here after the last
+/// packet; others are closed by their owners.
 /// </summary>
 public sealed class LoginSvrNetMsg : NetBase
 {
@@ -19,7 +19,7 @@ public sealed class LoginSvrNetMsg : NetBase
 
     private readonly Dictionary<int, Action<Packet>> _logonReplies = [];
 
-    /// <summary>Main command 192.</summary>
+    /// <summary>Handles main command 192.</summary>
     public void OnTCPNetworkMainLogin(Packet packet)
     {
         if (_logonReplies.TryGetValue(packet.SubCmd, out var handle)) handle(packet);
@@ -51,7 +51,7 @@ public sealed class LoginSvrNetMsg : NetBase
         hall.RegisterHandler(192, packet =>
         {
             OnTCPNetworkMainLogin(packet);
-            // Behind a successful logon follow the bag and the lists, on the same connection.
+            // After a successful logon, the bag and the lists follow on the same connection.
             if (packet.SubCmd is not (100 or >= 110 and <= 113)) hall.Disconnect();
         });
         hall.RegisterHandler(151, packet =>
@@ -72,7 +72,7 @@ public sealed class LoginSvrNetMsg : NetBase
         {
             data.m_bag.TryAdd(item.PropID, item.PropCount);
             data.m_BagAll.TryAdd(item.PropID, item);
-            // Common goods are only shown to those who have some.
+            // Common goods are shown only if the player has some.
             if (item.bShowForBag && (item.PropID > 104 || item.PropCount >= 1)) data.showinBag[item.PropID] = true;
         }
     }

@@ -4,14 +4,14 @@ using static Protocol.CMD_Login;
 
 namespace Client.Login;
 
-/// <summary>The requests by which a player logs on, filled with what the servers want to know of this device.</summary>
+/// <summary>Creates the requests for logging on, with the details that servers need about this device.</summary>
 public static class LogonRequests
 {
     private const string NoPhone = "00000000000";
 
     private static string Machine => Util.md5(AppConst.IDFA);
 
-    /// <param name="password">Its digest.</param>
+    /// <param name="password">MD5 hash of the password.</param>
     public static CMD_MB_LogonAccounts Account(string account, string password, string ip) => new()
     {
         cbPlatformID = AppConst.Channel,
@@ -26,8 +26,8 @@ public static class LogonRequests
         szClientAddr = ip,
     };
 
-    /// <summary>A new account, whose name is its first nickname.</summary>
-    /// <param name="password">In the clear.</param>
+    /// <summary>Registers an account. Its name is also the first nickname.</summary>
+    /// <param name="password">The password itself; the request contains its hash.</param>
     public static CMD_MB_RegisterAccounts Register(string account, string password, string ip) => new()
     {
         cbPlatformID = AppConst.Channel,
@@ -62,6 +62,6 @@ public static class LogonRequests
         szClientAddr = msg.m_szIp,
     };
 
-    /// <summary>The device is the player.</summary>
+    /// <summary>Logs on without an account. The device ID identifies the player.</summary>
     public static CMD_MB_LogonVisitor Visitor() => new() { szMachineID = Machine };
 }

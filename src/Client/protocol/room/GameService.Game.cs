@@ -9,12 +9,12 @@ using static Protocol.CMD_GF_FRAME;
 
 namespace Client.Room;
 
-// The game's packets, and what its frame asks of the player.
+// Packets of the game, and real-name checks during a game.
 public sealed partial class GameService
 {
     private const ushort Game = 232;
 
-    /// <summary>What has arrived before the game's view was there to hear it, in order.</summary>
+    /// <summary>Packets that arrived before the game's view was loaded, in their order.</summary>
     private readonly Queue<MsgBase> _held = [];
 
     private void AddGameReplies()
@@ -39,7 +39,7 @@ public sealed partial class GameService
         Reply<CMD_GF_CertificationResult>(OnCertification);
     }
 
-    /// <summary>To the game's view, or to wait for it.</summary>
+    /// <summary>Sends a message to the game's view, or keeps it until the view is loaded.</summary>
     private void Give(MsgBase msg)
     {
         if (_held.Count == 0 && HasView) SendMsg(msg);
@@ -47,8 +47,8 @@ public sealed partial class GameService
     }
 
     /// <summary>
-    /// The view has had a first frame when this comes to it. All that fills a table is no work for a single frame; but a quarter of
-    /// what waits is handed out even if the frame has no time left, or it would pile up on a slow machine.
+    /// Sends kept messages, spread over several frames because filling a table takes long. Each frame sends at least a quarter of
+    /// them, so that they don't pile up on a slow machine.
     /// </summary>
     private void Release()
     {

@@ -9,10 +9,10 @@ using static Protocol.CMD_GR_STATUS;
 
 namespace Client.Room;
 
-// From the logon to the moment at which the room or the game can be shown.
+// The logon to a room, until the room or the game can be shown.
 public sealed partial class GameService
 {
-    /// <summary>No room has more; a list that says so is damaged.</summary>
+    /// <summary>Most tables that a room can have. A list with more is invalid.</summary>
     private const int MostTables = 512;
 
     private static GameServerKindID Room => SceneManager.Instance.m_waitAddRoom;
@@ -48,7 +48,7 @@ public sealed partial class GameService
         });
     }
 
-    /// <summary>The player has a seat: the game can be shown.</summary>
+    /// <summary>Loads the game, because the player has a seat.</summary>
     private void Load()
     {
         if (IsInGame) return;
@@ -63,7 +63,7 @@ public sealed partial class GameService
         Account.m_dwKindID = 0;
         Account.m_dwServer = 0;
         Disconnect();
-        // A table that was lost must not go on counting while the player reads.
+        // Stops the countdown of the lost table while the player reads the message.
         RoomMessages.ConnectionLost.Send();
         HallMessages.EntryGivenUp.Send();
     }
@@ -95,7 +95,7 @@ public sealed partial class GameService
         if (status == Playing) OpenTable();
     }
 
-    /// <summary>Asks for the table's scene; once for each seating.</summary>
+    /// <summary>Requests the state of the table, once after sitting down.</summary>
     private void OpenTable()
     {
         if (!AppConst.ReLink) return;
@@ -103,7 +103,7 @@ public sealed partial class GameService
         RoomRequests.TellReady.Send();
     }
 
-    /// <summary>The player still sits in another room, and is brought there.</summary>
+    /// <summary>Takes the player to another room, in which the player still has a seat.</summary>
     private void OnLockedElsewhere(CMD_GR_LogonFailure_Disconnect locked)
     {
         Disconnect();

@@ -10,7 +10,7 @@ using static Protocol.CMD_WhacMoleServer;
 
 namespace Client.Room;
 
-// What the client asks of a room, by message.
+// Requests to a room, by the messages that trigger them.
 public sealed partial class GameService
 {
     private const ushort Any = 0xFFFF;
@@ -29,7 +29,7 @@ public sealed partial class GameService
         On(RoomRequests.OpenMatch, rules => Send(MatchSeat(rules: rules)));
         On(RoomRequests.ChangeTable, () => SendTableChange());
 
-        // The game's frame
+        // General requests of all games
         On(RoomRequests.TellReady, () => Send(new CMD_GF_GameOption()));
         On(RoomRequests.Certify, (name, card) => Send(new CMD_GF_Certification { szUserNickName = name, szUserIDCard = card }));
 
@@ -58,7 +58,7 @@ public sealed partial class GameService
         GlobalTip.Instance?.ShowLoadingTip(-1);
     }
 
-    /// <summary>The player's own table was closed to him when he asked for another one.</summary>
+    /// <summary>Called when the server has found no other table. The player has already left the old one.</summary>
     private void OnNoOtherTable()
     {
         GlobalTip.Instance?.HideLoadingTip();
@@ -74,7 +74,7 @@ public sealed partial class GameService
         szPassword = Account.m_isBanker != 0 ? "" : Account.m_roomCardId,
     };
 
-    /// <summary>At a private table; with rules, at a new one.</summary>
+    /// <summary>Asks for a seat at a private table. With rules, opens a new table.</summary>
     internal static CMD_GR_UserSitDownMatchFish MatchSeat(ushort table = Any, string password = "", tagMobileMatchRules? rules = null) => new()
     {
         wTableID = table,

@@ -8,7 +8,7 @@ using static Protocol.CMD_GR_USER;
 
 namespace Client.Room;
 
-// Who is in the room, and what becomes of the own seat.
+// The players in the room, and changes to the player's own seat.
 public sealed partial class GameService
 {
     private void AddUserReplies()
@@ -97,7 +97,7 @@ public sealed partial class GameService
         HallMessages.EntryGivenUp.Send();
     }
 
-    /// <summary>"who$says$what$goods"; anything else is not shown.</summary>
+    /// <summary>Shows an announcement "who$text$text$goods". Other formats are ignored.</summary>
     private static void OnTrumpet(CMD_GR_S_SendTrumpet trumpet)
     {
         var parts = TextLayout.Escape(trumpet.szTrumpetContent).Split('$');

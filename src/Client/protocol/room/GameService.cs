@@ -11,40 +11,43 @@ using static Protocol.CMD_GR_Login;
 namespace Client.Room;
 
 /// <summary>
-/// The session with one game server at a time: logs on, sits down, has the room or the game loaded, and hands the game its
-/// packets. A connection that is lost comes back by itself until the player leaves.
+/// The connection to a game server: logs on, takes a seat, loads the room or the game, and passes on the game's packets. A lost
+/// connection is opened again until the player leaves.
 /// </summary>
 public sealed partial class GameService : NetBase
 {
     private const int m_nGameSocketID = 30000;
 
-    /// <summary>The statuses of a player: below this one he has no seat.</summary>
+    /// <summary>Lowest status of a player with a seat.</summary>
     private const byte Seated = 2;
 
-    /// <summary>He was at the table when his connection was lost, and still is.</summary>
+    /// <summary>Status of a player who is still at the table after a lost connection.</summary>
     private const byte Playing = 5;
 
-    /// <summary>Seconds after a loss at which a round of cards is over, and at which the seat is free in any case.</summary>
+    /// <summary>Seconds after a lost connection when a round of cards has ended, and when the seat is certainly free. The purse is then read.</summary>
     private static readonly float[] SettledAfter = [20, 65];
 
-    /// <summary>At a sea there is always something to tell; in a quiet one, the server asks every few seconds whether everybody is there.</summary>
+    /// <summary>Time without packets after which a fishing server counts as lost. Even at a quiet table, it sends one every few seconds.</summary>
     private static readonly TimeSpan SeaSilence = TimeSpan.FromSeconds(10);
 
-    /// <summary>Seconds without a word after which what comes at a lively sea comes late, and what a lively sea says in a moment.</summary>
+    /// <summary>
+    /// Seconds without packets after which the fish at a lively table may be out of date. The table counts as lively if at least
+    /// <see cref="ManyPackets"/> packets follow at once.
+    /// </summary>
     private const double LongSilence = 4;
     private const int ManyWords = 3;
 
     private readonly Dictionary<(uint Main, ushort Sub), Action<Packet>> _replies = [];
 
-    /// <summary>When the present server last said anything.</summary>
-    private double _heardAt;
+    /// <summary>Time of the last packet from the server.</summary>
+    private double _receivedAt;
 
-    /// <summary>What it has said since its last long silence.</summary>
-    private int _words;
+    /// <summary>Number of packets since the last long silence.</summary>
+    private int _packetCount;
 
     private ServerLine _line = null!;
 
-    /// <summary>How the present server is greeted.</summary>
+    /// <summary>Logs on to the current server.</summary>
     private Action _logon = static () => { };
 
     private static HallDataMgr Data => HallDataMgr.Instance;
@@ -58,12 +61,12 @@ public sealed partial class GameService : NetBase
 
     public bool IsConnected => _line.IsConnected;
 
-    /// <summary>Sends with the next frame; nothing while the connection is down.</summary>
+    /// <summary>Sends a request in the next frame, if the connection is open.</summary>
     public void Send(Record record) => AppConst.Network.Send(m_nGameSocketID, record);
 
     public void SendSocket(int main, int sub, byte[]? bytes) => AppConst.Network.SendToSvr(m_nGameSocketID, main, sub, bytes);
 
-    /// <summary>What was sent still goes out. Nobody connects again before the next room is entered.</summary>
+    /// <summary>Closes the connection after sending queued packets. It opens again only when the player enters a room.</summary>
     public void Disconnect()
     {
         _held.Clear();
@@ -97,7 +100,7 @@ public sealed partial class GameService : NetBase
 
     private void Receive(Packet packet)
     {
-        LookAfterSilence();
+        ReloadAfterSilence();
         if (packet.MainCmd is 133 or 1) CancelCalls(OnSilence);
         if (packet.MainCmd == Game) Give(new MsgUShortByteArray(RoomRequests.GamePacket, packet.SubCmd, packet.Bytes));
         else if (_replies.TryGetValue((packet.MainCmd, packet.SubCmd), out var reply)) reply(packet);
@@ -105,19 +108,19 @@ public sealed partial class GameService : NetBase
     }
 
     /// <summary>
-    /// What was announced in a long silence has swum on meanwhile: the table has to be told anew. Only a sea in which nothing happens is
-    /// silent by itself, and that one has little to say afterwards, too.
+    /// Reloads the table if packets were missing for a while, because the fish have moved on. If only a few packets follow,
+    /// nothing was missed: the sea was just quiet.
     /// </summary>
-    private void LookAfterSilence()
+    private void ReloadAfterSilence()
     {
-        var silence = Time.Real - _heardAt;
-        _heardAt = Time.Real;
-        _words++;
+        var silence = Time.Real - _receivedAt;
+        _receivedAt = Time.Real;
+        _packetCount++;
         if (silence < LongSilence || !IsAtSea || Session.m_bStartGame != GameState.Game) return;
-        _words = 0;
+        _packetCount = 0;
         Tween.After(0.3, () =>
         {
-            if (_words >= ManyWords) RoomMessages.Reconnect.Send();
+            if (_packetCount >= ManyWords) RoomMessages.Reconnect.Send();
         }, realTime: true, this);
     }
 
@@ -132,7 +135,7 @@ public sealed partial class GameService : NetBase
         };
     }
 
-    /// <summary>Greets the chosen server, as soon as there is a connection.</summary>
+    /// <summary>Logs on to the chosen server as soon as the connection is open.</summary>
     private void Enter(Action logon)
     {
         _logon = logon;
@@ -147,7 +150,7 @@ public sealed partial class GameService : NetBase
         CallAfter(Patience, OnSilence);
     }
 
-    /// <summary>The server takes connections and answers no logon.</summary>
+    /// <summary>Called when the server accepts connections but doesn't answer the logon.</summary>
     private void OnSilence()
     {
         if (!IsConnected) return;
@@ -176,16 +179,16 @@ public sealed partial class GameService : NetBase
 
     private void OnConnected()
     {
-        // What an earlier connection had brought is told anew.
+        // The server sends the state of the table again on each connection.
         _held.Clear();
-        _heardAt = Time.Real;
+        _receivedAt = Time.Real;
         AppConst.ReLink = true;
         LogOn();
     }
 
     /// <summary>
-    /// The fishing rooms show in their own way that they wait, and whack-a-mole behind the common sign. A round of cards does
-    /// not wait: that room is left.
+    /// Shows the player that the connection is lost. Fishing rooms and whack-a-mole wait for a new one. Dragon-and-tiger is left,
+    /// because its round continues without the player.
     /// </summary>
     private void TellLoss()
     {
@@ -195,7 +198,7 @@ public sealed partial class GameService : NetBase
             case GameServerKindID.LongHu:
                 Disconnect();
                 CardMessages.ServerLost.Send();
-                // His stake plays on without him.
+                // The bet still counts, so the purse is read after the round.
                 foreach (var seconds in SettledAfter) CallAfter(seconds, AskForWallet);
                 break;
             case GameServerKindID.WhacMole:
@@ -214,7 +217,7 @@ public sealed partial class GameService : NetBase
 
     private void OnGivenUp()
     {
-        // The table must not go on counting while the player reads.
+        // Stops the countdown of the table while the player reads the message.
         if (Session.m_bStartGame == GameState.Game) RoomMessages.ConnectionLost.Send();
         GlobalTip.Instance?.HideLoadingTip();
         GlobalTip.Instance?.ShowErrorTip("与服务器连接失败,请检查网络后重试!", LeaveGame);
@@ -223,13 +226,13 @@ public sealed partial class GameService : NetBase
 
     private static bool IsInGame => Session.m_bStartGame is GameState.Game or GameState.GameResLoad or GameState.TabelChange;
 
-    /// <summary>A game without a server or a table is left; a room picker stays.</summary>
+    /// <summary>Leaves a game that has lost its server or table. A room picker stays open.</summary>
     private void LeaveGame()
     {
         if (IsInGame) ViewMessages.ExitGame.Send(SceneManager.Instance.m_waitAddGame);
     }
 
-    /// <summary>Back to the hall, from a game or from a room picker.</summary>
+    /// <summary>Returns to the hall, from a game or a room picker.</summary>
     private void ReturnToHall()
     {
         if (IsInGame) LeaveGame();
