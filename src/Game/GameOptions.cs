@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The options of the command line.</summary>
+/// <summary>The command line options.</summary>
 public sealed record GameOptions
 {
     public const string Help = """
@@ -12,7 +12,7 @@ public sealed record GameOptions
           --seed 7          makes a stepped game repeatable
         """;
 
-    /// <summary>Where the player's data is kept, if not in the usual folder.</summary>
+    /// <summary>The folder for the player's data; null for the default folder.</summary>
     public string? DataFolder { get; init; }
 
     public int Width { get; init; } = 1136;
@@ -21,13 +21,13 @@ public sealed record GameOptions
 
     public double Speed { get; init; } = 1;
 
-    /// <summary>Frames follow one another as fast as they can, and are drawn only for pictures.</summary>
+    /// <summary>Whether frames follow one another as fast as possible. They are drawn only for screenshots.</summary>
     public bool Step { get; init; }
 
-    /// <summary>The same seed gives the same game, when it is stepped.</summary>
+    /// <summary>Seed for random numbers. A stepped game with the same seed always runs in the same way.</summary>
     public int? Seed { get; init; }
 
-    /// <summary>The hall opens with the gifts that wait for the player. Tours do without, unless they ask for them.</summary>
+    /// <summary>Whether the practice server offers gifts when the hall opens. Off in most tours.</summary>
     public bool Greets { get; init; } = true;
 
     /// <exception cref="StartException">An option is unknown, or its value is missing or wrong.</exception>

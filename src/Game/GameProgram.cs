@@ -9,7 +9,7 @@ using Server;
 
 namespace Game;
 
-/// <summary>Opens the window and plays.</summary>
+/// <summary>Starts the game and its practice server.</summary>
 public static class GameProgram
 {
     private static Task<PracticeServer?>? _server;
@@ -17,10 +17,10 @@ public static class GameProgram
     /// <summary>The first exception of the practice server, if there was one.</summary>
     public static string? ServerFault { get; private set; }
 
-    /// <summary>Runs beside the game when no other server is set.</summary>
+    /// <summary>The practice server. Null if another server is configured.</summary>
     public static PracticeServer? Server => _server?.GetAwaiter().GetResult();
 
-    /// <summary>Plays until the player quits. Without a start of its own, the game begins at its beginning.</summary>
+    /// <summary>Runs the game until the player quits. <paramref name="start"/> can open another first scene.</summary>
     public static int Run(GameOptions options, Action? start = null)
     {
         Notice.ShowCrashes();
@@ -34,10 +34,10 @@ public static class GameProgram
         return 0;
     }
 
-    /// <summary>Takes its place on the machine, as the options say.</summary>
+    /// <summary>Applies the options to the host: data folder, settings, clock and random numbers.</summary>
     public static void Begin(GameOptions options)
     {
-        // Templates set each property a few times: to compile a way to it, as is usual, takes longer than all of them.
+        // Templates set each property only a few times. Calling setters by reflection is then faster than compiling code for them first.
         AppContext.SetSwitch("Switch.System.Reflection.ForceInterpretedInvoke", true);
         var folder = Path.GetFullPath(options.DataFolder ?? Host.Current.DataFolder);
         KeepPrivate(folder);
@@ -50,10 +50,10 @@ public static class GameProgram
         Window.Speed = options.Speed;
     }
 
-    /// <summary>The first scene, and the practice server.</summary>
+    /// <summary>Builds the first scene and starts the practice server.</summary>
     public static void Build(GameOptions options, Action? start = null)
     {
-        // Server and bundles open meanwhile.
+        // The server starts in the background while the bundles are opened.
         BootScene.StartServer = () => _server = Scene.Background(Task.Run(() => TryServer(options)));
         if (start == null)
         {
@@ -73,7 +73,7 @@ public static class GameProgram
         Host.Current.Settings.Save();
     }
 
-    /// <summary>If it can't start, the first screen says why, and can try again.</summary>
+    /// <summary>Starts the practice server. If that fails, the first screen shows the reason and a retry button.</summary>
     private static PracticeServer? TryServer(GameOptions options)
     {
         try
@@ -96,7 +96,7 @@ public static class GameProgram
         }
     }
 
-    /// <summary>On free ports, so that several games can run at once.</summary>
+    /// <summary>Starts the practice server on free ports, so that several games can run at the same time.</summary>
     private static PracticeServer? StartServer(GameOptions options)
     {
         if (ClientSettings.Current is { ServerPath: not "" } or { Problem: not null } || WireSettings.Current.Problem != null) return null;
@@ -131,7 +131,7 @@ public static class GameProgram
         return server;
     }
 
-    /// <summary>Accounts, addresses and chats lie there: they are nobody else's.</summary>
+    /// <summary>Denies other users access to the folder, which contains accounts, addresses and chats.</summary>
     private static void KeepPrivate(string folder)
     {
         const UnixFileMode Owner = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
@@ -142,19 +142,19 @@ public static class GameProgram
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Error(error, "the data folder is not the player's own");
+            Log.Error(error, "the data folder can't be protected from other users");
         }
     }
 
-    /// <summary>As soon as the game can.</summary>
+    /// <summary>Shows a message as soon as the game can show messages.</summary>
     private static IEnumerator Tell(string text)
     {
         while (GlobalTip.Instance == null) yield return null;
         GlobalTip.Instance.ShowErrorTip(text);
     }
 
-    /// <summary>Beside the program, or where the build puts them in the sources' folder.</summary>
-    /// <exception cref="StartException">There are none.</exception>
+    /// <summary>Finds the bundles: beside the program, or in the build output when it runs from the sources.</summary>
+    /// <exception cref="StartException">There are no bundles.</exception>
     public static string FindBundles()
     {
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)

@@ -1,4 +1,4 @@
 namespace Game;
 
-/// <summary>A plain mistake for which the program can't start, told in a sentence instead of a stack trace.</summary>
+/// <summary>A mistake that prevents the start, such as a wrong option. The player sees the message without a stack trace.</summary>
 public sealed class StartException(string message) : Exception(message);

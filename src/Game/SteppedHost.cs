@@ -3,7 +3,7 @@ using Server;
 
 namespace Game;
 
-/// <summary>A machine on which game and practice server move in turn, frame by frame, on one thread.</summary>
+/// <summary>Runs game and practice server in turn on one thread, frame by frame, so that runs can be repeated exactly.</summary>
 public sealed class SteppedHost : Host, IDisposable
 {
     private const string Played = "played";
@@ -11,7 +11,7 @@ public sealed class SteppedHost : Host, IDisposable
 
     private readonly SteppedClock _clock;
 
-    /// <summary>The clock goes on where the last game with these settings has left it.</summary>
+    /// <summary>Creates the host. Its clock continues where the last game with these settings ended.</summary>
     public SteppedHost(Settings settings)
     {
         Settings = settings;
@@ -23,10 +23,10 @@ public sealed class SteppedHost : Host, IDisposable
 
     public override bool IsStepped => true;
 
-    /// <summary>There is always the practice server.</summary>
+    /// <summary>Always connected, because the practice server runs in the same process.</summary>
     public override Reachability Reachability => Reachability.Lan;
 
-    /// <summary>It is reached without a socket.</summary>
+    /// <summary>The practice server, which is reached without a socket.</summary>
     public PracticeServer? Server { get; set; }
 
     public void Dispose()
@@ -48,7 +48,7 @@ public sealed class SteppedHost : Host, IDisposable
         }
     }
 
-    /// <summary>Nobody sits there to read it.</summary>
+    /// <summary>Only logs the address, because nobody would see the page.</summary>
     public override void OpenBrowser(string address) => Log.Info($"a page for the browser: {address.Split('?')[0]}");
 
     private void Step()
