@@ -2,7 +2,7 @@ using Engine;
 
 namespace Client.Ui;
 
-/// <summary>A flip-book that tells of its frames and takes the size of each. For templates and scripts.</summary>
+/// <summary>A flip-book animation for templates and scripts. Calls back at chosen frames, and takes the size of each frame.</summary>
 public sealed class AnimationBullet : Flipbook
 {
     private readonly Dictionary<int, List<Action>> dMovieEvents = [];

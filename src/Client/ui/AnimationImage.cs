@@ -2,7 +2,7 @@ using Engine;
 
 namespace Client.Ui;
 
-/// <summary>A flip-book that others switch on and off.</summary>
+/// <summary>A flip-book animation that other components start and stop.</summary>
 public sealed class AnimationImage : Flipbook
 {
     public void SetCanPlay(bool flag)

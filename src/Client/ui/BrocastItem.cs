@@ -6,39 +6,39 @@ using Engine;
 namespace Client.Ui;
 
 /// <summary>
-/// A strip through which texts roll: from right to left, or each in from below and out above. Of the texts that wait, the
-/// latest comes first. It hides itself, or another object, when it has nothing left to show.
+/// A strip of rolling texts. They move from right to left, or each comes in from below and leaves at the top. Among waiting
+/// texts, the latest is shown first. After the last one, the strip hides itself or another object.
 /// </summary>
 public sealed class BrocastItem : Component
 {
     private const float ItemHeight = 35;
 
-    /// <summary>Between the end of one text and the start of the next.</summary>
+    /// <summary>Distance between the end of a text and the start of the next.</summary>
     private const float Gap = 200;
 
     private readonly WaitingNews<string> m_broadcastStr = new();
 
-    /// <summary>Those on show that still hold the place for the next.</summary>
+    /// <summary>Visible texts after which there is no room for the next yet.</summary>
     private readonly List<SceneObject> ShowList = [];
     private Routine? BroIe;
 
-    /// <summary>0: from right to left. 1: upwards.</summary>
+    /// <summary>Direction of the texts: 0 from right to left, 1 upwards.</summary>
     public byte MoveType { get; set; }
 
-    /// <summary>Upwards: how long a text takes from the start of its coming to the start of its going.</summary>
+    /// <summary>For upward texts: seconds between the start of appearing and the start of leaving.</summary>
     public float MoveTimes { get; set; } = 3;
 
-    /// <summary>Sideways: seconds for the width of the strip.</summary>
+    /// <summary>For sideways texts: seconds in which a text moves by the width of the strip.</summary>
     public float MoveSpeed { get; set; } = 5;
 
-    /// <summary>Whether the strip, or the object named here, is hidden after the last text, and not shown.</summary>
+    /// <summary>Whether the strip, or <see cref="NeedHideObj"/>, is hidden after the last text instead of shown.</summary>
     public bool ShowOverNeedHide { get; set; }
 
     public SceneObject? NeedHideObj { get; set; }
 
     public bool IsRolling => Object.Children.Count > 0;
 
-    /// <summary>Shows a text, or lets it wait for its turn.</summary>
+    /// <summary>Shows a text, or adds it to the waiting ones.</summary>
     public void StartRollMsg(string? message, ushort counts = 0)
     {
         if (string.IsNullOrEmpty(message)) return;
@@ -46,7 +46,7 @@ public sealed class BrocastItem : Component
         else m_broadcastStr.Add(message);
     }
 
-    /// <summary>Empties the strip at once.</summary>
+    /// <summary>Removes all texts immediately.</summary>
     public void StopRollMsg()
     {
         foreach (var item in Object.Children.ToArray())

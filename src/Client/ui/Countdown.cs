@@ -2,14 +2,17 @@ using Engine;
 
 namespace Client.Ui;
 
-/// <summary>Counts down in seconds of the game, and tells what is left; it ends with its owner, or when less than its smallest part is left.</summary>
+/// <summary>
+/// Counts down in seconds of game time, and reports the time left after each. Stops when its owner is destroyed, or less than the
+/// smallest unit is left.
+/// </summary>
 internal sealed class Countdown(Component owner, Action<TimeSpan> report, bool reportsAtStart = true, TimeSpan? smallest = null)
 {
     private static readonly TimeSpan Second = TimeSpan.FromSeconds(1);
 
     public TimeSpan Left { get; private set; }
 
-    /// <summary>Nothing for less than 0; 0 ends it at once.</summary>
+    /// <summary>Starts a countdown. 0 ends it immediately; a negative number does nothing.</summary>
     public void Start(int seconds)
     {
         if (seconds < 0) return;

@@ -6,11 +6,11 @@ using Engine;
 namespace Client.Ui;
 
 /// <summary>
-/// A dialog, over the hall or over a room. It grows with a little overshoot, blurs what lies behind it as long as it lives, and
-/// closes once. <see cref="Dialogs"/> opens it.
+/// Base class of dialogs, in the hall and in rooms. A dialog grows when it opens, shrinks when it closes, and blurs its
+/// background in between. <see cref="Dialogs"/> opens it.
 /// </summary>
-/// <param name="group">The thousand of its module, and the module's handle on an object.</param>
-/// <param name="panel">The object of its template that grows and shrinks.</param>
+/// <param name="group">Number of its module's message group. <paramref name="behaviour"/> adds the module's component to an object.</param>
+/// <param name="panel">Name of the object in the template that grows and shrinks.</param>
 public abstract class Dialog(int group, Func<SceneObject, BaseBehaviour> behaviour, string panel) : ViewBase(group, behaviour)
 {
     private const double SecondsToGrow = 0.2;
@@ -22,10 +22,10 @@ public abstract class Dialog(int group, Func<SceneObject, BaseBehaviour> behavio
 
     public CallBackHallSound? CallBackHallSound { get; set; }
 
-    /// <summary>What it blurs, set before it is shown; nothing for a dialog over another one.</summary>
+    /// <summary>The camera that the dialog blurs; null if it opens over another dialog.</summary>
     public GameCamera? Blurs { get; set; }
 
-    /// <summary>It was opened in a game, and not in the hall.</summary>
+    /// <summary>Whether the dialog was opened in a game instead of the hall.</summary>
     public bool InRoom { get; set; }
 
     protected virtual double SecondsToClose => 0.2;
@@ -49,7 +49,7 @@ public abstract class Dialog(int group, Func<SceneObject, BaseBehaviour> behavio
         Tween.Value(0f, 1, SecondsToGrow, size => grows.LocalScale = new Vector3(Math.Min(size, most))).Ease(Ease.OutBack).Target(grows);
     }
 
-    /// <summary>Closes it with its sound. False when it is closing already: what is pressed while it shrinks counts no more.</summary>
+    /// <summary>Closes the dialog with its sound. False if it is closing already, so that a second click has no effect.</summary>
     protected bool Close()
     {
         if (_closing) return false;
@@ -62,12 +62,12 @@ public abstract class Dialog(int group, Func<SceneObject, BaseBehaviour> behavio
         }
         catch (Exception error)
         {
-            // A dialog that stays would cover everything for good.
-            Log.Error(error, $"{Name} closes all the same");
+            // Closing must continue, because a dialog that stays open would block the game.
+            Log.Error(error, $"an error in OnClosing of {Name}");
         }
         if (Panel is { } shrinks)
         {
-            // It may still be growing, and have something to do after that.
+            // Ends the opening animation, which may still be running.
             Tween.KillTarget(shrinks);
             shrinks.TweenScale(0, SecondsToClose).Ease(Ease.InBack).OnComplete(Object.Destroy);
         }
@@ -75,7 +75,7 @@ public abstract class Dialog(int group, Func<SceneObject, BaseBehaviour> behavio
         return true;
     }
 
-    /// <summary>What a dialog does once when it is closed.</summary>
+    /// <summary>Called once when the dialog starts to close.</summary>
     protected virtual void OnClosing()
     {
     }
@@ -85,17 +85,17 @@ public abstract class Dialog(int group, Func<SceneObject, BaseBehaviour> behavio
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        // Some go at once when the server agrees.
+        // Some dialogs are destroyed without an animation when the server agrees.
         if (!_closing) Dialogs.RestAfterClosing();
         if (Blurs is { } camera) Functions.CameraBlur(camera, false);
     }
 
-    /// <summary>Into a part of a row or page, by its path or its name.</summary>
+    /// <summary>Writes a text into a part of a row or page. The part is given by its path or name.</summary>
     protected static void Write(SceneObject row, string part, string text) => (row.Find(part) ?? row.FindBelow(part))?.GetComponent<Text>()?.Value = text;
 
     protected void SetPicture(string name, Sprite? picture) => GetUIComponent<Image>(name)?.Sprite = picture;
 
-    /// <summary>Puts a picture into the child "Image_Icon", or hides that where there is none.</summary>
+    /// <summary>Shows a picture in the child "Image_Icon", or hides the child if there is none.</summary>
     protected static void SetIcon(SceneObject cell, Sprite? icon)
     {
         if (cell.Find("Image_Icon")?.GetComponent<Image>() is not { } image) return;
@@ -103,7 +103,7 @@ public abstract class Dialog(int group, Func<SceneObject, BaseBehaviour> behavio
         image.SetActive(icon != null);
     }
 
-    /// <summary>The one thing that a button does from now on.</summary>
+    /// <summary>Sets the action of a button, replacing all earlier ones.</summary>
     protected void Bind(string name, Action action) => Bind(GetHolon(name), action);
 
     protected static void Bind(SceneObject? place, Action action)
@@ -115,7 +115,7 @@ public abstract class Dialog(int group, Func<SceneObject, BaseBehaviour> behavio
 
     protected void ShowPart(string name, bool on) => GetHolon(name)?.Open(on);
 
-    /// <summary>A part that lies over the rest and opens with one button and closes with another.</summary>
+    /// <summary>Connects two buttons that open and close a part of the dialog.</summary>
     protected void BindPart(string open, string part, string close) => BindPart(GetHolon(open), GetHolon(part), GetHolon(close));
 
     protected void BindPart(SceneObject? open, SceneObject? part, SceneObject? close)
@@ -132,7 +132,7 @@ public abstract class Dialog(int group, Func<SceneObject, BaseBehaviour> behavio
         part?.Open(on);
     }
 
-    /// <summary>New rows in place of the old ones, from the top.</summary>
+    /// <summary>Replaces the rows of a list and scrolls to the top.</summary>
     protected void FillRows<T>(string list, string template, IEnumerable<T> entries, Action<SceneObject, T> fill) =>
         FillRows(GetHolon(list), template, entries, fill);
 
@@ -145,7 +145,7 @@ public abstract class Dialog(int group, Func<SceneObject, BaseBehaviour> behavio
         foreach (var entry in entries) fill(row.Clone(content), entry);
     }
 
-    /// <summary>Another dialog takes the place of this one.</summary>
+    /// <summary>Closes this dialog and opens another in its place.</summary>
     protected void Leave(HallButtonClick next)
     {
         Object.Destroy();

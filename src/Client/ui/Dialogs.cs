@@ -7,27 +7,24 @@ using Engine;
 
 namespace Client.Ui;
 
-/// <summary>
-/// Opens dialogs by their name or their class, over the hall or over the game that the player is in. <see cref="HallPanelKind.All"/>
-/// lists them.
-/// </summary>
+/// <summary>Opens dialogs by their name or class, in the hall or in a game. <see cref="HallPanelKind.All"/> lists them.</summary>
 public static class Dialogs
 {
     private static readonly List<Place> Places = [];
 
     private static Place? Here => Places.FindLast(static place => place.Object.IsAlive);
 
-    /// <summary>From now on dialogs open there, as long as it lives.</summary>
+    /// <summary>Sets the object in which dialogs open, until it is destroyed.</summary>
     public static void OpenOver(SceneObject place, bool inRoom, CallBackHallSound sounds)
     {
         Places.RemoveAll(static old => !old.Object.IsAlive);
         Places.Add(new(place, inRoom, sounds));
     }
 
-    /// <summary><see cref="HallDialog"/> hears it, as it hears scripts that ask for one.</summary>
+    /// <summary>Opens a dialog by its name. <see cref="HallDialog"/> handles the message, which scripts can send, too.</summary>
     public static void Open(HallButtonClick name) => HallMessages.OpenDialog.Send((int)name);
 
-    /// <param name="prepare">Gives it what it shows.</param>
+    /// <param name="prepare">Called with the new dialog, for example to set what it shows.</param>
     public static void Open<T>(Action<T>? prepare = null)
         where T : Dialog
     {
@@ -40,8 +37,8 @@ public static class Dialogs
 
     internal static void Open(HallPanelKind kind) => Load(kind, value => Show(kind, value));
 
-    /// <summary>In place of the same dialog that is open, unless that one stays.</summary>
-    /// <param name="value">Its template.</param>
+    /// <summary>Creates a dialog. If the same one is open, it is replaced, unless it is marked to stay.</summary>
+    /// <param name="value">The dialog's template.</param>
     internal static Dialog? Show(HallPanelKind kind, object?[]? value)
     {
         if (Here is not { } place) return null;
@@ -57,7 +54,7 @@ public static class Dialogs
         var copy = Util.Instantiate(template);
         copy.SetParent(place.Object, keepWorld: false);
         copy.LocalScale = Vector3.One;
-        // A template may bring its dialog along, with settings of its own.
+        // The template may already contain the dialog's component, with its own settings.
         var dialog = copy.GetComponent<Dialog>() ?? (Dialog)copy.AddComponent(kind.Component);
         dialog.CallBackHallSound = place.Sounds;
         dialog.InRoom = place.InRoom;
@@ -66,10 +63,13 @@ public static class Dialogs
         return dialog;
     }
 
-    /// <summary>Further presses on the button that opened one are not meant for what covers it now.</summary>
+    /// <summary>Ignores input for a moment, so that a double click doesn't press something in the new dialog.</summary>
     internal static void RestAfterOpening() => Pointer.Rest(0.35);
 
-    /// <summary>Nor are they for what lies below a button that closed one. In a game the next press may be a shot.</summary>
+    /// <summary>
+    /// Ignores input for a moment, so that a double click doesn't press something behind the closed dialog. Not in games, where
+    /// the next click may be a shot.
+    /// </summary>
     internal static void RestAfterClosing()
     {
         if (Here is { InRoom: false }) Pointer.Rest(0.35);
@@ -81,7 +81,7 @@ public static class Dialogs
         else if (sound == HallSoundType.Close) SoundManager.Play("hall_sound1/sfx_close");
     }
 
-    /// <summary>Games bring a click of their own.</summary>
+    /// <summary>Plays a dialog's sound in a game, which has a click sound of its own.</summary>
     internal static void PlayInRoom(HallSoundType sound)
     {
         if (sound == HallSoundType.Click) SoundManager.Play("fish_sound1/sfx_click");

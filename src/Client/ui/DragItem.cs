@@ -3,14 +3,14 @@ using Engine;
 
 namespace Client.Ui;
 
-/// <summary>Something that the player drags about. It stays where it is dropped; whoever laid it out decides what becomes of it.</summary>
+/// <summary>An item that the player can drag. It stays where it is dropped; the callback decides what happens then.</summary>
 public sealed class DragItem : Component, IPointerTarget
 {
     private Vector3 sourcePos;
     private byte stonValue;
     private Vector2 _grabbed;
 
-    /// <summary>The item, where it was laid out, where it was dropped, and its value.</summary>
+    /// <summary>Called after a drag with the item, its original position, its new position and its value.</summary>
     [NotCopied]
     public Action<SceneObject, Vector2, Vector2, byte>? CallBackDragEnd { get; set; }
 

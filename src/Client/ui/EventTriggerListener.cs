@@ -3,14 +3,14 @@ using Engine;
 
 namespace Client.Ui;
 
-/// <summary>Hands what happens to an object under the pointer to one callback for each kind; a new one replaces the old.</summary>
+/// <summary>Passes pointer events of an object to callbacks. Each kind of event has one callback.</summary>
 public sealed class EventTriggerListener : Component, IPointerTarget
 {
     [NotCopied]
     public Action<SceneObject>? onBeginDrag, onCancel, onDeselect, onDrop, onEndDrag, onInitializePotentialDrag, onMove, onClick, onDown,
         onEnter, onExit, onUp, onSelect, onUpdateSelect;
 
-    /// <summary>With the movement since the last event.</summary>
+    /// <summary>Called during a drag, with the movement since the last event.</summary>
     [NotCopied]
     public Action<SceneObject, Vector2>? onDrag;
 

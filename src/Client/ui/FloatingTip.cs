@@ -3,7 +3,7 @@ using Engine;
 
 namespace Client.Ui;
 
-/// <summary>A short text that flies past. A new one takes the place of the one on the screen.</summary>
+/// <summary>A short text that floats across the screen. A new text replaces the one that is visible.</summary>
 internal sealed class FloatingTip(SceneObject parent, Action request, Func<SceneObject, CanvasGroup, Sequence> fly)
 {
     private const float MaxWidth = 820;

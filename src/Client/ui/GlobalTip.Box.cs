@@ -4,7 +4,7 @@ using Engine;
 
 namespace Client.Ui;
 
-/// <summary>The message box: one for all, so that a new message takes the place of the one before.</summary>
+/// <summary>The message box. There is only one, so a new message replaces the one before.</summary>
 public sealed partial class GlobalTip
 {
     private SceneObject? m_Tip2;
@@ -12,17 +12,17 @@ public sealed partial class GlobalTip
     private Action? m_callBackFuncCancel;
     private Action? _whenBoxIsThere;
 
-    /// <summary>The view that asks, when the question goes with it.</summary>
+    /// <summary>The view that asked the question. If it is destroyed, the question disappears.</summary>
     private Component? _asks;
 
-    /// <summary>What the OK button promises.</summary>
+    /// <summary>The label of the OK button.</summary>
     public enum MessageBoxType
     {
         Normal,
         ToPay,
     }
 
-    /// <summary>Tells something and waits for OK. A server that refuses without a word opens no empty box.</summary>
+    /// <summary>Shows a message with an OK button. Does nothing for an empty text without an action, as some servers refuse without a reason.</summary>
     public void ShowErrorTip(string _msg, Action? _Func = null)
     {
         if (_msg == "" && _Func == null) return;
@@ -32,7 +32,7 @@ public sealed partial class GlobalTip
         ShowBox(_msg, asks: false, MessageBoxType.Normal);
     }
 
-    /// <summary>For a routine that goes on when the player has pressed OK.</summary>
+    /// <summary>Shows a message, and lets a coroutine continue after the player has pressed OK.</summary>
     public IEnumerator Ask(string question)
     {
         var answered = false;
@@ -40,8 +40,8 @@ public sealed partial class GlobalTip
         yield return Wait.Until(() => answered);
     }
 
-    /// <summary>Asks; the action of the pressed button runs.</summary>
-    /// <param name="owner">When it goes, its question goes, too.</param>
+    /// <summary>Shows a question with two buttons, and runs the action of the pressed one.</summary>
+    /// <param name="owner">The view that asks. If it is destroyed, the question disappears.</param>
     public void ShowMessageBoxOkCanel(string _msg, Action? ok = null, Action? cancel = null, MessageBoxType type = MessageBoxType.Normal,
         Component? owner = null)
     {
@@ -51,7 +51,7 @@ public sealed partial class GlobalTip
         ShowBox(_msg, asks: true, type);
     }
 
-    /// <summary>Nobody answered in time: hides the box and does nothing.</summary>
+    /// <summary>Hides the box without an answer.</summary>
     public void HideByOutTime()
     {
         _whenBoxIsThere = null;

@@ -7,15 +7,15 @@ using static Protocol.CMD_CM_SYSTEM;
 
 namespace Client.Ui;
 
-/// <summary>News of other players. The hall rolls them through its own strip, all other views through the bar here.</summary>
+/// <summary>Announcements about other players. The hall shows them in a strip of its own, all other views in this bar.</summary>
 public sealed partial class GlobalTip
 {
     internal const int MostRecords = 31;
 
-    /// <summary>Units a second.</summary>
+    /// <summary>Speed of the text, in units per second.</summary>
     private const float RollSpeed = 120;
 
-    /// <summary>Where a view wants the bar; above others it has a place of its own.</summary>
+    /// <summary>Name of the object in which a view wants the bar. In views without it, the bar has a default position.</summary>
     private const string Place = "Empty_NewsPlace";
 
     private readonly WaitingNews<RollText> m_broadcastStr = new();
@@ -26,10 +26,10 @@ public sealed partial class GlobalTip
     private SceneObject? m_broadcast_Image;
     private Sequence? _roll;
 
-    /// <summary>The last news, oldest first.</summary>
+    /// <summary>The latest announcements, oldest first.</summary>
     public List<string> MsgRecord { get; } = [];
 
-    /// <summary>Makes the bar ready, or removes it with all that it shows.</summary>
+    /// <summary>Prepares the bar, or removes it with all its texts.</summary>
     public void GameBroadcastInit(bool flag)
     {
         if (flag)
@@ -44,10 +44,10 @@ public sealed partial class GlobalTip
         m_broadcast = null;
     }
 
-    /// <summary>Rolls a message of the server, in which players, fish and items are marked.</summary>
+    /// <summary>Shows an announcement of the server, in which players, fish and items are marked.</summary>
     public void ShowRollMsg(string message) => Roll(RollText.Parse(message));
 
-    /// <summary>Rolls what the chat server tells of another player, and records it.</summary>
+    /// <summary>Shows and stores a report of the chat server about another player.</summary>
     public void ProductGlobalMsg(tagMessageEcho data)
     {
         var text = TextOf(data);
@@ -59,7 +59,7 @@ public sealed partial class GlobalTip
         if (data.cbMessageType == 6) HallMessages.ExchangeBroadcast.Send(text);
     }
 
-    /// <summary>An item for a strip of texts; nothing while its template is loading.</summary>
+    /// <summary>A text object for a strip; null while its template is being loaded.</summary>
     public SceneObject? PopBroadcast()
     {
         if (m_broadcastText.Count == 0)
@@ -96,7 +96,7 @@ public sealed partial class GlobalTip
         RollMsg();
     }
 
-    /// <summary>The bar of the view that is shown now.</summary>
+    /// <summary>The bar of the visible view.</summary>
     private SceneObject BarHere()
     {
         var place = Scene.Find(Place);
@@ -115,7 +115,7 @@ public sealed partial class GlobalTip
 
     private void OnClickBrocast() => Dialogs.Open(HallButtonClick.Broadcast);
 
-    /// <summary>Begins with the next text, unless one is rolling that can be seen.</summary>
+    /// <summary>Starts the next text, unless one is visible.</summary>
     private void RollMsg()
     {
         if ((_roll != null && m_broadcast is { IsAlive: true, ActiveInHierarchy: true }) || !m_broadcastStr.TryTake(out var text)) return;

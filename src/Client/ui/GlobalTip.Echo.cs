@@ -3,10 +3,10 @@ using Engine;
 
 namespace Client.Ui;
 
-/// <summary>A panel with what the game notes while it is tested. A script asks for its template.</summary>
+/// <summary>A panel with log lines for testing. It appears only when a script requests its template.</summary>
 public sealed partial class GlobalTip
 {
-    /// <summary>For scripts, which call and fill it.</summary>
+    /// <summary>Empty: scripts replace and call it.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
     public void InitEchoMsgDialog()
     {
@@ -16,7 +16,7 @@ public sealed partial class GlobalTip
     private const int LinesAtOnce = 20;
     private const float OutOfSight = -400;
 
-    /// <summary>Lines come from any thread; it is its own lock.</summary>
+    /// <summary>Lines that aren't shown yet. Any thread can add lines, so access is locked.</summary>
     private readonly Queue<string> m_textQueue = new();
     private readonly Queue<string> m_textList = new();
     private SceneObject? m_echoTip;

@@ -9,18 +9,18 @@ using static Protocol.CMD_CM_SYSTEM;
 
 namespace Client.Ui;
 
-/// <summary>The sentences in which the chat server's records of other players are told.</summary>
+/// <summary>Texts of the chat server's reports about other players.</summary>
 public sealed partial class GlobalTip
 {
     private const int BonusFrom = 5;
     private const int Match = 3;
 
-    /// <summary>The kind whose multiple is drawn later.</summary>
+    /// <summary>The fish whose multiple is drawn only after the catch.</summary>
     private const int WheelFish = 70;
 
     public static readonly string[] VipEnterTipString = ["霸气回归，捕鱼世界的大门为您敞开！", "荣耀归来，捕鱼高手蓄势待发！"];
 
-    /// <summary>The sentence of a record, and none for a kind that is not told.</summary>
+    /// <summary>The text of a report; empty for kinds that aren't shown.</summary>
     public static string TextOf(tagMessageEcho data) => data.cbMessageType switch
     {
         1 => GetFish2DEcho(data),
@@ -40,11 +40,11 @@ public sealed partial class GlobalTip
         _ => LuaHotFixTip(data),
     };
 
-    /// <summary>Left to the scripts, which can replace it: kinds that came later.</summary>
+    /// <summary>Empty: scripts replace it to add texts for newer kinds of reports.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
     public static string LuaHotFixTip(tagMessageEcho data) => "";
 
-    // ---- caught fish
+    // ---- Caught fish
 
     public static string GetFish2DEcho(tagMessageEcho data)
     {
@@ -108,7 +108,7 @@ public sealed partial class GlobalTip
         $"弹无虚发！恭喜{Yellow($"贵族{data.wMemberOrder}")} “{Player(data.szNickName)}“ 扔出{data.i64GoodsCount}个" +
         $"{Goods(Util.PropIDToGoodID(data.wUserTorID))}，爆出{Yellow(Score(data))}金币！";
 
-    // ---- jackpots, exchanges and members
+    // ---- Jackpots, exchanges and VIPs
 
     public static string GetDiceSilverPigWinnings(tagMessageEcho data) => Pig(data, "银");
 
@@ -132,7 +132,7 @@ public sealed partial class GlobalTip
         _ => "",
     };
 
-    // ---- moles
+    // ---- Moles
 
     public static string GetDiceLightningMoleEcho(tagMessageEcho data) => Mole(data, "电闪雷鸣鼠");
 
@@ -142,7 +142,7 @@ public sealed partial class GlobalTip
 
     public static string GetDiceBossMoleEcho(tagMessageEcho data) => Mole(data, "鼠老大");
 
-    // ---- bosses
+    // ---- Bosses
 
     public static string GetBossName(uint FishKind) => FishKind switch
     {
@@ -160,7 +160,7 @@ public sealed partial class GlobalTip
 
     public static string GetBossBossName(uint FishKind) => Define.BossSceneBossFishNameForKind.GetValueOrDefault((int)FishKind, "");
 
-    // ---- parts of sentences
+    // ---- Parts of sentences
 
     private static string CatchText(tagMessageEcho data, string shot, string fish, string reward, string bonus, string drop) =>
         $"{Who(data)}在{data.szServerName}场{shot}{fish}{reward}{Green(bonus)}{drop}";
@@ -208,7 +208,7 @@ public sealed partial class GlobalTip
 
     private static string Who(tagMessageEcho data) => $"恭喜{Yellow($"贵族{data.wMemberOrder}")} “{Player(data.szNickName)}”";
 
-    /// <summary>Players choose their names, but not how they look.</summary>
+    /// <summary>A player's name with its tags escaped, so that it can't change the format of the text.</summary>
     private static string Player(string nickName) => TextLayout.Escape(nickName);
 
     private static string Yellow(object what) => $"<color=yellow>{what}</color>";
@@ -225,7 +225,7 @@ public sealed partial class GlobalTip
 
     private static string Score(tagMessageEcho data) => Util.NumberChageToWan(data.i64Score);
 
-    /// <summary>Members win more points than gold.</summary>
+    /// <summary>Points that were won: the gold plus the bonus of the VIP level.</summary>
     private static string Points(tagMessageEcho data) => Util.NumberChageToWan(((BonusOf(data) / 100f) + 1) * data.i64Score);
 
     private static int BonusOf(tagMessageEcho data) =>

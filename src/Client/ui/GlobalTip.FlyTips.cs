@@ -5,19 +5,19 @@ using Engine;
 
 namespace Client.Ui;
 
-/// <summary>Short news that does not stop the player.</summary>
+/// <summary>Short messages that don't interrupt the player.</summary>
 public sealed partial class GlobalTip
 {
     private FloatingTip _flyTip = null!;
     private FloatingTip _flyGameTip = null!;
 
-    /// <summary>In the middle of the screen; tags for colours count.</summary>
+    /// <summary>Shows a message in the middle of the screen. It can contain tags for colours.</summary>
     public void ShowFlyTips(string _str) => _flyTip.Show(_str);
 
-    /// <summary>Something was pressed that waits for an answer which has not come.</summary>
+    /// <summary>Tells the player that a button can't work, because data from the server are missing.</summary>
     public static void TellNoData() => Instance?.ShowFlyTips("获取数据失败!请稍候重试");
 
-    /// <summary>Above the middle of the sea.</summary>
+    /// <summary>Shows a message above the middle of the sea.</summary>
     public void ShowFlyGameTips(string _str) => _flyGameTip.Show(_str);
 
     public void ShowUseCallFishTip(string userName, int fishKind) =>

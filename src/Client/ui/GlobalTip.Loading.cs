@@ -4,7 +4,7 @@ using Engine;
 
 namespace Client.Ui;
 
-/// <summary>The waiting sign around a request that the player has to wait for.</summary>
+/// <summary>The loading sign. It blocks the player's input while a request waits for its answer.</summary>
 public sealed partial class GlobalTip
 {
     private const string TimeOut = "ShowLoadingTip";
@@ -12,14 +12,14 @@ public sealed partial class GlobalTip
     private SceneObject? m_TipLoading;
     private bool m_isLoading;
 
-    /// <summary>For how long it is wanted, if it still is when its template arrives.</summary>
+    /// <summary>Seconds for which the sign is needed, if it was requested before its template was loaded.</summary>
     private int? _wantedFor;
 
-    /// <summary>What is awaited, the view that waits, and whether the player may press something. The sign stands as long as there is any.</summary>
+    /// <summary>Open requests and the views that wait for them. The sign is visible while there are any.</summary>
     private readonly Dictionary<object, (Component View, bool IsPage)> _awaited = [];
     private bool _wasSilent;
 
-    /// <summary>Keeps the player from pressing anything until what is awaited has come, or its view has gone.</summary>
+    /// <summary>Blocks the player's input until <see cref="EndWait"/> is called for this request, or the view is destroyed.</summary>
     /// <param name="isPage">He only waits for something to look at, and can leave it or turn to something else.</param>
     public void BeginWait(object awaited, Component view, bool isPage = false)
     {

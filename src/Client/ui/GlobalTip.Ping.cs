@@ -6,16 +6,16 @@ using Engine;
 
 namespace Client.Ui;
 
-/// <summary>Measures how fast the network answers while a room is open. Where the system allows no ping, it stays silent.</summary>
+/// <summary>Measures the network delay while a room is open. If the system doesn't allow pings, there are no measurements.</summary>
 public sealed partial class GlobalTip
 {
     private const float FirstPing = 5;
     private const float PingInterval = 2;
 
-    /// <summary>The one under way; one that takes longer than the interval is given up.</summary>
+    /// <summary>The current ping. It is dropped if it takes longer than the interval.</summary>
     private Task<PingReply>? ping;
 
-    /// <summary>The last measurement, in milliseconds.</summary>
+    /// <summary>Last measured delay in milliseconds.</summary>
     public float delayTime { get; private set; }
 
     public void StartPing()

@@ -5,12 +5,12 @@ using Engine;
 
 namespace Client.Ui;
 
-/// <summary>Web pages that know who the player is.</summary>
+/// <summary>Web pages that are opened with the player's identity.</summary>
 public sealed partial class GlobalTip
 {
     private SceneObject? m_WebView;
 
-    /// <summary>Takes the place of a page that is open. The parameters are "name=value&amp;name=value".</summary>
+    /// <summary>Opens a page, replacing an open one. The parameters have the form "name=value&amp;name=value".</summary>
     public void ShowWeb(string url, string? @params = null)
     {
         m_WebView?.Destroy();
@@ -29,7 +29,7 @@ public sealed partial class GlobalTip
             $"{url}{(url.Contains('?') ? '&' : '?')}game_id={me.m_dwGameID}&os={Device.OS}&sign={sign}&channel={AppConst.Channel}{(@params == null ? "" : "&" + @params)}";
     }
 
-    /// <summary>The player goes, and with him his question, his page, and what he waits for.</summary>
+    /// <summary>Removes the open question, web page and loading sign when the player logs off.</summary>
     public void Forget()
     {
         HideByOutTime();
@@ -39,7 +39,7 @@ public sealed partial class GlobalTip
         ShowSign();
     }
 
-    /// <summary>The player may have paid there: the wallet is read again.</summary>
+    /// <summary>Reads the purse after the page is closed, because the player may have paid there.</summary>
     private static void LeaveWeb()
     {
         if (HallDataMgr.Instance.m_loginSetting.m_bStartGame is GameState.Hall or GameState.CardRoom or GameState.FishRoom or GameState.ReadpacketRoom)

@@ -3,12 +3,12 @@ using Engine;
 
 namespace Client.Ui;
 
-/// <summary>Tells the player what happened. It stands on top of everything and makes its parts when they are first needed.</summary>
+/// <summary>Shows messages to the player, on top of everything else. Its parts are created when they are first needed.</summary>
 public sealed partial class GlobalTip : LoginBase
 {
     private readonly HashSet<ushort> _requested = [];
 
-    /// <summary>Nothing before the first screen has loaded it.</summary>
+    /// <summary>Null until the first screen has created it.</summary>
     public static GlobalTip? Instance { get; private set; }
 
     protected override void OnCreated()
@@ -21,7 +21,7 @@ public sealed partial class GlobalTip : LoginBase
         Hear(TipMessages.GameTip, _flyGameTip.Create);
         Hear(TipMessages.Broadcast, CreateBroadcast);
         Hear(TipMessages.TestLines, CreateEchoMsg);
-        // The first press that has to wait finds it there.
+        // Loaded in advance, because the sign must appear immediately when it is needed.
         Request("Empty_WaitLoading.prefab", TipMessages.WaitingSign);
     }
 
@@ -38,7 +38,7 @@ public sealed partial class GlobalTip : LoginBase
         create(template);
     });
 
-    /// <summary>Asks for a template, once until it comes.</summary>
+    /// <summary>Requests a template, unless it is being loaded already.</summary>
     private void Request(string template, ushort reply)
     {
         if (_requested.Add(reply)) SendMsg(new HunkAssetRes(true, AssetMessages.Load, "common_prefab", template, reply));

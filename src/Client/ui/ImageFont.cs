@@ -3,7 +3,7 @@ using Engine;
 
 namespace Client.Ui;
 
-/// <summary>A number made of pictures of its digits, which can count down.</summary>
+/// <summary>A number that is drawn with pictures of its digits, and can count down.</summary>
 public sealed class ImageFont : Component
 {
     private readonly List<Image> m_goFontList = [];
@@ -12,12 +12,12 @@ public sealed class ImageFont : Component
     private float _margin = 5;
     private float _scale = 1;
 
-    /// <summary>The pictures of 0 to 9.</summary>
+    /// <summary>Pictures of the digits 0 to 9.</summary>
     public Sprite[] m_lSpriteList { get; set; } = [];
 
     public string m_sStr { get; set; } = "";
 
-    /// <param name="_alignment">0: about the object's middle. 1: from it to the right.</param>
+    /// <param name="_alignment">0 centres the number at the object; other values put it to the right.</param>
     public void setString(string _str, int _alignment = 0, float _margin = 5)
     {
         m_sStr = _str;
@@ -37,10 +37,10 @@ public sealed class ImageFont : Component
         Draw();
     }
 
-    /// <summary>Counts from the next number on.</summary>
+    /// <summary>Sets the scale of the digits, from the next number on.</summary>
     public void SetFontSize(float _fontSize) => _scale = _fontSize;
 
-    /// <summary>What happens when the countdown has reached 0.</summary>
+    /// <summary>Sets the action that runs when the countdown reaches 0.</summary>
     public void RegisterCallBack(Action _callBackFunc) => m_callBackFunc = _callBackFunc;
 
     public void StartDownTime() => CallEvery(0, 1, UpdateNumber);

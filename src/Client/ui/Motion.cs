@@ -3,18 +3,18 @@ using Engine;
 
 namespace Client.Ui;
 
-/// <summary>How things move and how loud they are, the same in every view. Templates let things come with <see cref="Appears"/>.</summary>
+/// <summary>Animations and volumes that all views share. In templates, use <see cref="Appears"/> instead.</summary>
 public static class Motion
 {
-    /// <summary>What others do is smaller than what the player does, half as solid, and a third as loud.</summary>
+    /// <summary>Size, opacity and loudness of other players' effects, relative to the player's own.</summary>
     public const float OthersSize = 0.62f, OthersCover = 0.5f, OthersLoudness = 0.35f;
 
-    /// <summary>Money is counted up in so many seconds.</summary>
+    /// <summary>Seconds in which a changed amount of money is counted up.</summary>
     public const double CountSeconds = 0.5;
 
     private const double LeaveSeconds = 0.2;
 
-    /// <summary>A page that lies over a view comes, or leaves.</summary>
+    /// <summary>Shows or hides a page that covers a part of its view.</summary>
     public static void Open(this SceneObject page, bool on)
     {
         page.GetOrAddComponent<Appears>();
@@ -23,16 +23,16 @@ public static class Motion
         else if (page.Active) page.Leave();
     }
 
-    /// <summary>Draws back, and is hidden then.</summary>
+    /// <summary>Shrinks an object and hides it.</summary>
     public static void Leave(this SceneObject obj)
     {
-        // Whoever presses twice finds it in its full size again.
+        // Ends an earlier animation, so that the size isn't read while it changes.
         Tween.KillTarget(obj, complete: true);
         var size = obj.LocalScale;
         obj.TweenScale(0, LeaveSeconds).Ease(Ease.InBack).OnComplete(() => (obj.Active, obj.LocalScale) = (false, size));
     }
 
-    /// <summary>A number jumps out and settles.</summary>
+    /// <summary>Makes a new number pop up and settle.</summary>
     public static Sequence Jump(this SceneObject number, float size = 1)
     {
         number.LocalScale = new Vector3(0.3f * size);
@@ -41,7 +41,7 @@ public static class Motion
             .Append(number.TweenScale(size, 0.14).Ease(Ease.InOutSine));
     }
 
-    /// <summary>The coin beside money that has grown.</summary>
+    /// <summary>Bounces the coin beside an amount that has grown.</summary>
     public static void Hop(this SceneObject coin)
     {
         Tween.KillTarget(coin, complete: true);

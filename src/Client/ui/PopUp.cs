@@ -2,7 +2,7 @@ using Engine;
 
 namespace Client.Ui;
 
-/// <summary>Opens with a little overshoot whenever it appears.</summary>
+/// <summary>Makes an object pop up whenever it is shown.</summary>
 public sealed class PopUp : Component
 {
     protected override void OnEnabled()

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Client.Ui;
 
-/// <summary>Clicks when it is pressed, and again and again while it is held.</summary>
+/// <summary>A button that clicks immediately when it is pressed, and repeatedly while it is held.</summary>
 public sealed class RepeatButton : Button
 {
     public float interval { get; set; } = 0.5f;

@@ -6,25 +6,25 @@ using Engine;
 namespace Client.Ui;
 
 /// <summary>
-/// A text that rolls: words and pictures of items in turn. Servers mark players, fish and items in theirs, as in
-/// "[player]阿海[/player]", "[fish]7[/fish]" and "[item]5[/item]"; broken marks stay as they were written.
+/// A rolling text with words and pictures of items. Servers mark players, fish and items as in "[player]阿海[/player]",
+/// "[fish]7[/fish]" and "[item]5[/item]"; invalid marks are shown as written.
 /// </summary>
 internal sealed partial class RollText
 {
     private readonly List<Piece> _pieces = [];
 
-    /// <param name="Item">The goods to show in place of words, or 0.</param>
+    /// <param name="Item">Goods ID of the item to show instead of words; 0 for none.</param>
     public readonly record struct Piece(string Words, int Item = 0);
 
     public IReadOnlyList<Piece> Pieces => _pieces;
 
-    /// <summary>For strips that show words alone: items by their names.</summary>
+    /// <summary>The whole text, with names instead of pictures.</summary>
     public string Words => string.Concat(_pieces.Select(static p => p.Item == 0 ? p.Words : BagItem.Name(p.Item)));
 
     [GeneratedRegex(@"\[player\](?<player>.*?)\[/player\]|\[fish\](?<fish>\d{1,6})\[/fish\]|\[item\](?<item>\d{1,6})\[/item\]", RegexOptions.Singleline)]
     private static partial Regex Marks { get; }
 
-    /// <summary>Words of the client's own, without marks.</summary>
+    /// <summary>A text without marks.</summary>
     public static RollText Plain(string words)
     {
         var text = new RollText();

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Client.Ui;
 
-/// <summary>Plays a short animation wherever the screen is pressed.</summary>
+/// <summary>Plays a short animation at each click.</summary>
 public sealed class ScreenClickEffect : Component
 {
     public Skeleton? Effect { get; set; }

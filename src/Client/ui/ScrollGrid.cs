@@ -4,8 +4,8 @@ using Engine;
 namespace Client.Ui;
 
 /// <summary>
-/// A list of any length that needs no more objects than are seen at once: a cell that leaves at one end comes back at the
-/// other with the next item. Items run row by row.
+/// A list of any length that needs only as many objects as are visible: a cell that scrolls out at one end is reused at the
+/// other. Items are arranged row by row.
 /// </summary>
 public abstract class ScrollGrid : Component
 {
@@ -17,19 +17,19 @@ public abstract class ScrollGrid : Component
     private int _seen;
     private int cellCount;
 
-    /// <summary>What every cell is copied from; it is hidden itself.</summary>
+    /// <summary>The object that is copied for every cell. It is hidden itself.</summary>
     public SceneObject? tempCell { get; set; }
 
-    /// <summary>Between the cells.</summary>
+    /// <summary>Distance between cells.</summary>
     public Vector2 Spacing { get; set; }
 
-    /// <summary>How many lines stand side by side; 0 for as many as there is room for.</summary>
+    /// <summary>Number of columns, or rows if it scrolls sideways. 0 uses all the space there is.</summary>
     public int Across { get; set; }
 
-    /// <summary>Up and down, or else sideways.</summary>
+    /// <summary>Whether it scrolls up and down instead of sideways.</summary>
     protected abstract bool Vertical { get; }
 
-    /// <summary>Columns, or rows when it scrolls sideways, that the items need.</summary>
+    /// <summary>Number of rows that the items need, or columns if it scrolls sideways.</summary>
     private int Lines => (cellCount + _across - 1) / Math.Max(_across, 1);
 
     public void SetCellCount(int count)
@@ -39,13 +39,13 @@ public abstract class ScrollGrid : Component
         var length = Lines * _step;
         _content!.SizeDelta = Vertical ? new Vector2(Object.Size.X, length.Y) : new Vector2(length.X, Object.Size.Y);
 
-        // A shorter list may end above what was seen.
+        // Assigning the position again limits it to the new length.
         var view = GetComponent<ScrollView>()!;
         view.Position = view.Position;
         RefreshAllCells();
     }
 
-    /// <summary>Fills each cell whose item changes, and now all that are seen.</summary>
+    /// <summary>Adds a callback that fills a cell whenever it shows another item. It is also called for all visible cells now.</summary>
     public void AddCellListener(Action<ScrollGridCell> callback)
     {
         onCellUpdateList.Add(callback);
@@ -54,7 +54,7 @@ public abstract class ScrollGrid : Component
 
     public void RemoveCellListener(Action<ScrollGridCell> callback) => onCellUpdateList.Remove(callback);
 
-    /// <summary>To be called after a change of what the items show.</summary>
+    /// <summary>Fills all visible cells again, after the items have changed.</summary>
     public void RefreshAllCells() => Fill(all: true);
 
     private bool Init()

@@ -2,15 +2,15 @@ using Engine;
 
 namespace Client.Ui;
 
-/// <summary>Plays some animations of the object's skeleton one after the other, up to the first that loops.</summary>
+/// <summary>Plays animations of the object's skeleton one after the other, up to the first that loops.</summary>
 public sealed class SkeldaPlayControl : Component
 {
     public string[] AnimationName { get; set; } = [];
 
-    /// <summary>Whether each of them loops.</summary>
+    /// <summary>For each animation, whether it loops.</summary>
     public bool[] AnimationLoop { get; set; } = [];
 
-    /// <summary>In real seconds.</summary>
+    /// <summary>Delay before the first animation, in real seconds.</summary>
     public float DelayTime { get; set; }
 
     protected override void OnFirstRun()

@@ -2,17 +2,17 @@ using Engine;
 
 namespace Client.Ui;
 
-/// <summary>A strip of tabs, of which one is chosen. Each page has a look for either state and may have a content.</summary>
+/// <summary>A strip of tabs, one of which is selected. Each tab has an object for either state, and can have a page.</summary>
 public sealed class TabControl : Component
 {
     private int _value;
 
-    /// <summary>The chosen tab, and the same tab when it is not; the latter carries the button.</summary>
+    /// <summary>For each tab, the object that is shown while it is selected. The other one, in <see cref="Unselected"/>, has the button.</summary>
     public SceneObject[] Selected { get; set; } = [];
 
     public SceneObject[] Unselected { get; set; } = [];
 
-    /// <summary>Shown with their tabs; may be fewer.</summary>
+    /// <summary>The pages of the tabs. The last tabs may have none.</summary>
     public SceneObject[] Content { get; set; } = [];
 
     public event Action<int>? onValueChanged;

@@ -2,18 +2,18 @@ using Engine;
 
 namespace Client.Ui;
 
-/// <summary>Counts seconds down on its object's text.</summary>
+/// <summary>Shows a countdown in the text of its object.</summary>
 public sealed class TimeSpanTool : Component
 {
     private Countdown? _countdown;
 
-    /// <summary>Leaves the hours out.</summary>
+    /// <summary>Whether hours are left out.</summary>
     public bool openHours { get; set; }
 
-    /// <summary>Takes the place of a countdown that runs.</summary>
+    /// <summary>Starts a countdown, replacing a running one.</summary>
     public void SetTimeData(int Seconds) => (_countdown ??= new(this, Show)).Start(Seconds);
 
-    /// <summary>02:03:04, without the parts before the first that is not 0; nothing at the end.</summary>
+    /// <summary>Formats a time as "02:03:04". Leading parts that are 0 are left out; the text is empty at 0.</summary>
     public static string GetFormatData(int hours, int minutes, int seconds) => (hours, minutes, seconds) switch
     {
         (> 0, _, _) => $"{hours:00}:{minutes:00}:{seconds:00}",

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Client.Ui;
 
-/// <summary>Water that waves run over from where it is touched. It stands on the image of the water, which fills the screen.</summary>
+/// <summary>Draws waves on water wherever it is touched. Belongs on the image of the water, which fills the screen.</summary>
 public sealed class TouchRipple : Component, IPointerTarget
 {
     private const int Cell = 16;
@@ -14,10 +14,10 @@ public sealed class TouchRipple : Component, IPointerTarget
     private byte[] pix = [];
     private Texture norTex = null!;
 
-    /// <summary>Heights, row by row from below: as they are, and as they were before.</summary>
+    /// <summary>Height of the water in each cell, row by row from the bottom: now and one step before.</summary>
     private int[] bufferpix1 = [], bufferpix2 = [];
 
-    /// <summary>Where it is held, if it is.</summary>
+    /// <summary>The cell that is being touched; null for none.</summary>
     private (int Column, int Row)? _held;
 
     private int Stride => cols + 1;
@@ -72,7 +72,7 @@ public sealed class TouchRipple : Component, IPointerTarget
                 var height = ((bufferpix1[i - 1] + bufferpix1[i + 1] + bufferpix1[i - Stride] + bufferpix1[i + Stride]) >> 1) - bufferpix2[i];
                 height -= height >> 3;
 
-                // Shifts would leave the last waves standing for ever.
+                // Small waves are removed, because integer division would never let them end.
                 bufferpix2[i] = Math.Abs(height) < 16 ? 0 : height;
             }
         }

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Client.Ui;
 
-/// <summary>News that waits for its turn: the latest comes first, and of many the oldest are forgotten.</summary>
+/// <summary>A queue for announcements. The latest is taken first, and if there are too many, the oldest are dropped.</summary>
 internal sealed class WaitingNews<T>
 {
     private const int Most = 31;

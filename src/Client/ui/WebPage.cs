@@ -2,26 +2,24 @@ using Engine;
 
 namespace Client.Ui;
 
-/// <summary>
-/// A web page for the player. Our window shows none itself, so this leads to the browser; the page cannot answer the game.
-/// </summary>
+/// <summary>A dialog that opens a web page in the browser, because the game's window can't show pages.</summary>
 public sealed class WebPage : Component
 {
-    /// <summary>Letters that fit above the button.</summary>
+    /// <summary>Number of characters that fit above the button.</summary>
     private const int MostShown = 100;
 
     private string _address = "";
 
     public event Action? Closed;
 
-    /// <summary>Only http and https are opened.</summary>
+    /// <summary>Shows the address. The browser opens only http and https.</summary>
     public void Open(string address)
     {
         _address = address;
         Object.FindBelow("Text_WebAddress")!.GetComponent<Text>()!.Value = TextLayout.Escape(Shown(address));
     }
 
-    /// <summary>Without its parameters, and cut where it is too long for its box.</summary>
+    /// <summary>The address without its parameters, shortened to fit.</summary>
     private static string Shown(string address)
     {
         var page = address.Split('?')[0];
