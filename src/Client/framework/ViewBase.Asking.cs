@@ -6,7 +6,7 @@ using Protocol;
 
 namespace Client.Framework;
 
-// Sends requests to the hall. While a request waits for its answer, the player can't press anything, for 15 seconds at most.
+// Sends requests to the hall. While an action waits for its answer, the player can't press anything, for 15 seconds at most.
 public abstract partial class ViewBase
 {
     private const float Patience = 15;
@@ -91,9 +91,9 @@ public abstract partial class ViewBase
     {
     }
 
-    /// <summary>Blocks the player's input until <see cref="EndWait"/>, for answers that don't come over the hall session.</summary>
+    /// <summary>Shows the loading sign until <see cref="EndWait"/>, for answers that don't come over the hall session.</summary>
     /// <param name="otherwise">Called if nothing has arrived after 15 seconds.</param>
-    /// <param name="tells">Whether <paramref name="otherwise"/> tells the player about the failure, so that no other message is needed.</param>
+    /// <param name="tells">Whether <paramref name="otherwise"/> shows the failure itself, as pages do. The player's input is then not blocked.</param>
     protected internal void BeginWait(Action? otherwise = null, bool tells = false)
     {
         _wait?.Kill();

@@ -4,7 +4,7 @@ using Engine;
 
 namespace Client.Net;
 
-/// <summary>A view that has sent a request. It blocks the player's input until the answer arrives or the time is up.</summary>
+/// <summary>A view that has sent a request. The loading sign is shown until the answer arrives or the time is up.</summary>
 /// <param name="then">Receives all packets of a successful answer, and the award. If it is null, the answer is sent as a message instead.</param>
 /// <param name="otherwise">Undoes what the request has changed in the view. Called at most once.</param>
 /// <param name="price">What a success costs, if the answer doesn't contain it.</param>
@@ -18,7 +18,7 @@ public sealed class Asker(Component view, Action<Packet[], Award>? then = null, 
 
     public (int Goods, long Count)[] Price => price ?? [];
 
-    /// <summary>Whether the view is a page that reports a missing answer itself, and offers to try again.</summary>
+    /// <summary>Whether the view is a page that offers to try again. The player's input isn't blocked while it loads.</summary>
     public bool Tells => tells;
 
     /// <summary>Called after every success, even when the view is closed.</summary>

@@ -15,19 +15,19 @@ public sealed partial class GlobalTip
     /// <summary>Seconds for which the sign is needed, if it was requested before its template was loaded.</summary>
     private int? _wantedFor;
 
-    /// <summary>Open requests and the views that wait for them. The sign is visible while there are any.</summary>
+    /// <summary>Open requests, the views that wait for them, and whether each only loads a page. The sign is visible while there are any.</summary>
     private readonly Dictionary<object, (Component View, bool IsPage)> _awaited = [];
     private bool _wasSilent;
 
-    /// <summary>Blocks the player's input until <see cref="EndWait"/> is called for this request, or the view is destroyed.</summary>
-    /// <param name="isPage">He only waits for something to look at, and can leave it or turn to something else.</param>
+    /// <summary>Shows the sign until <see cref="EndWait"/> is called for this request, or the view is destroyed.</summary>
+    /// <param name="isPage">Whether the view only loads a page. The player's input is then not blocked, so that the page can be left.</param>
     public void BeginWait(object awaited, Component view, bool isPage = false)
     {
         _awaited[awaited] = (view, isPage);
         ShowSign();
     }
 
-    /// <param name="silent">It has not come. The player is told when nothing else is awaited: once for all.</param>
+    /// <param name="silent">Whether there was no answer. The player is told when no other request is open, once for all of them.</param>
     public void EndWait(object awaited, bool silent = false)
     {
         if (!_awaited.Remove(awaited)) return;
@@ -39,8 +39,8 @@ public sealed partial class GlobalTip
     }
 
     /// <summary>
-    /// Keeps the player from pressing anything, with a time-out when the seconds are above 0; does nothing while the sign is
-    /// there. Each connection has a time-out of its own, whatever the flag says.
+    /// Blocks the player's input, for some seconds or (with 0 or less) until <see cref="HideLoadingTip"/>. Does nothing if the
+    /// sign was already requested this way. <paramref name="disconnect"/> is ignored.
     /// </summary>
     public void ShowLoadingTip(int time = 15, bool disconnect = true)
     {
@@ -88,7 +88,7 @@ public sealed partial class GlobalTip
         if (_wantedFor is { } time) ShowLoadingTip(time);
     }
 
-    /// <summary>The server kept silent: the player is told, and thrown out of a fishing room.</summary>
+    /// <summary>Called when the time is up: tells the player, who also has to leave a red-packet room.</summary>
     private void EndWaiting()
     {
         if (HallDataMgr.Instance.m_loginSetting.m_bStartGame == GameState.ReadpacketRoom) ViewMessages.ExitRoom.Send();

@@ -35,7 +35,7 @@ public sealed partial class GameService : NetBase
     /// <see cref="ManyPackets"/> packets follow at once.
     /// </summary>
     private const double LongSilence = 4;
-    private const int ManyWords = 3;
+    private const int ManyPackets = 3;
 
     private readonly Dictionary<(uint Main, ushort Sub), Action<Packet>> _replies = [];
 
@@ -120,7 +120,7 @@ public sealed partial class GameService : NetBase
         _packetCount = 0;
         Tween.After(0.3, () =>
         {
-            if (_packetCount >= ManyWords) RoomMessages.Reconnect.Send();
+            if (_packetCount >= ManyPackets) RoomMessages.Reconnect.Send();
         }, realTime: true, this);
     }
 
