@@ -1,4 +1,4 @@
-# What the game needs of the machine: the .NET SDK, a few system libraries and, for tours, a virtual screen.
+# Checks for the .NET SDK, and installs the system libraries that the game needs and a virtual screen for tours.
 
 setup() {
   command -v dotnet >/dev/null || { echo "The .NET 10 SDK is missing: see https://dotnet.microsoft.com"; exit 1; }
@@ -10,23 +10,23 @@ setup() {
   done
   [ ${#missing[@]} -eq 0 ] && return 0
   if ! command -v apt-get >/dev/null; then
-    echo "These libraries may be missing, under your system's names for them: ${missing[*]}"
+    echo "These libraries may be missing (your system may have other names for them): ${missing[*]}"
     return 0
   fi
   echo "Installing ${missing[*]}"
   local root=()
   [ "$(id -u)" = 0 ] || root=(sudo)
   "${root[@]}" apt-get update -qq >/dev/null && DEBIAN_FRONTEND=noninteractive "${root[@]}" apt-get install -y -qq --no-install-recommends "${missing[@]}" >/dev/null ||
-    echo "That did not work; trying without."
+    echo "The installation failed; continuing without it."
 }
 
-# Newer systems call some libraries by another name.
+# Whether a package is installed. Newer systems add t64 to the names of some.
 is_there() {
   dpkg-query -W -f '${Status}' "$1" 2>/dev/null | grep -q 'ok installed' ||
     dpkg-query -W -f '${Status}' "$1t64" 2>/dev/null | grep -q 'ok installed'
 }
 
-# Runs a command that opens a window, on a virtual screen where there is none.
+# Runs a command that opens a window. Without a screen, it gets a virtual one.
 with_screen() {
   if [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] || [ "$(uname)" != Linux ]; then
     "$@"

@@ -36,8 +36,8 @@ public static class BusBench
         }
         output.Figure("bus: ten direct calls", direct, "0.0 ns");
         output.Figure("bus: a message to ten listeners", posted, "0.0 ns");
-        output.Figure("bus: the message against the calls", posted / direct, "0.00 times", atMost: 3);
-        output.Figure("bus: allocated beside the message", size, "0 bytes", atMost: 0);
+        output.Figure("bus: message compared with the calls", posted / direct, "0.00 times", atMost: 3);
+        output.Figure("bus: allocated in addition to the message", size, "0 bytes", atMost: 0);
     }
 
     private static T Add<T>()

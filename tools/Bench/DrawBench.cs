@@ -48,7 +48,7 @@ internal static class DrawBench
 
         output.Figure($"draw: {Sprites} sprites, {Controls} controls and {Texts} changing texts", full.Milliseconds, "0.00 ms");
         output.Figure($"draw: a bare loop with the same {quads} quads", bare.Milliseconds, "0.00 ms");
-        output.Figure("draw: the scene against the bare loop", full.Milliseconds / bare.Milliseconds, "0.00 times", atMost: 1.5);
+        output.Figure("draw: scene compared with the bare loop", full.Milliseconds / bare.Milliseconds, "0.00 times", atMost: 1.5);
         output.Figure("draw: allocated in a steady frame", full.Bytes, "0 bytes", atMost: 0);
     }
 

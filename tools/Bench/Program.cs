@@ -23,7 +23,7 @@ foreach (var name in wanted)
 {
     if (!benches.TryGetValue(name, out var run))
     {
-        Console.Error.WriteLine($"no bench {name}; there are {string.Join(", ", benches.Keys)}");
+        Console.Error.WriteLine($"there is no benchmark {name}; choose from {string.Join(", ", benches.Keys)}");
         return 1;
     }
     run(Console.Out);

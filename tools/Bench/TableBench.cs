@@ -64,9 +64,9 @@ internal static class TableBench
         if (Window.Drawn.Quads != quads) throw new InvalidOperationException($"{Window.Drawn.Quads} quads are compared with {quads}");
         output.Figure($"table: {FishCount} fish, {BulletCount} bullets and {CoinCount} coins in {calls} calls", full.Milliseconds, "0.00 ms");
         output.Figure($"table: a bare loop with the same {quads} quads in {Window.Drawn.Calls} calls", bare.Milliseconds, "0.00 ms");
-        output.Figure("table: the table against the bare loop", full.Milliseconds / bare.Milliseconds, "0.00 times", atMost: 2);
-        output.Figure("table: own work of a frame, nothing sent to the card", own, "0.00 ms", atMost: 0.2);
-        output.Figure($"table: the same with {ManyFish} fish", ownOfMany / own, "0.0 times", atMost: 3);
+        output.Figure("table: compared with the bare loop", full.Milliseconds / bare.Milliseconds, "0.00 times", atMost: 2);
+        output.Figure("table: own work of a frame, without the graphics card", own, "0.00 ms", atMost: 0.2);
+        output.Figure($"table: own work with {ManyFish} fish, compared with that", ownOfMany / own, "0.0 times", atMost: 3);
         output.Figure("table: allocated in a steady frame", full.Bytes, "0 bytes", atMost: 0);
         Window.Close();
     }

@@ -38,8 +38,8 @@ public static class WireBench
 
         output.Figure($"wire: {Packets} packets there and back through a bare socket", bare, "0 a second");
         output.Figure("wire: through the client's connection", connection, "0 a second");
-        output.Figure("wire: the connection against the bare socket", connection / bare, "0.00 times", atLeast: 0.5);
-        output.Figure($"wire: memory grown after {3 * Packets} packets", grown / 1024, "0 KB", atMost: 64);
+        output.Figure("wire: connection compared with the bare socket", connection / bare, "0.00 times", atLeast: 0.5);
+        output.Figure($"wire: additional memory after {3 * Packets} packets", grown / 1024, "0 KB", atMost: 64);
     }
 
     private static TimeSpan ThroughConnection(int port)

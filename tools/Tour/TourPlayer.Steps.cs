@@ -50,7 +50,7 @@ public sealed partial class TourPlayer
         _kinds["purse"] = s =>
             Until(static () => Purses.Here == Purses.There, s.Number(0, 3), static () => $"the player sees {Purses.Here}\n  the server has  {Purses.There}");
 
-        // Presses random controls for some minutes: monkey 10
+        // Presses random controls for a number of minutes: monkey 10
         _kinds["monkey"] = s => new Monkey(_hand).Play(s.Number(0, 1));
 
         // Presses every control, for some minutes at most. Controls that may do nothing can be named: inspect 60 NAME

@@ -6,6 +6,6 @@ internal sealed class Instrument
     public float Gain = 1, Pan, Strum;
     public float? Room, Echo;
 
-    /// <summary>Octave of its chord notes. Null for drums, which always play at their own pitch.</summary>
+    /// <summary>Octave of the instrument's chord notes. Null for drums, which always play at their own pitch.</summary>
     public int? Octave;
 }

@@ -28,7 +28,7 @@ internal sealed partial class Part
         for (var bar = 0; bar < Bars; bar++)
         {
             var steps = Step().Matches(bars[bar % bars.Length]).Select(m => m.Value).ToArray();
-            if (12 * beats % steps.Length != 0) throw line.Error($"a bar of {steps.Length} steps: {bars[bar % bars.Length]}");
+            if (12 * beats % steps.Length != 0) throw line.Error($"a bar of {steps.Length} steps doesn't fit into {beats} beats: {bars[bar % bars.Length]}");
             var length = (float)beats / steps.Length;
             for (var i = 0; i < steps.Length; i++)
             {
