@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>The sound card. While it is closed, or if there is none, sounds are silent but take the same time.</summary>
+/// <summary>The sound card. Without an open sound card, sounds are silent but take the same time.</summary>
 public static class AudioDevice
 {
     public static bool IsOpen { get; private set; }

@@ -21,7 +21,7 @@ public static class Focus
         Pointer.Tell(obj, PointerKind.Select);
     }
 
-    /// <summary>Clears the selection when its object is deactivated, without an event.</summary>
+    /// <summary>Clears the selection without an event when the selected object is deactivated.</summary>
     internal static void Forget(SceneObject obj)
     {
         if (_selected == obj) _selected = null;

@@ -5,10 +5,10 @@ namespace Engine;
 /// <summary>Arranges children of equal size in rows.</summary>
 public sealed class Grid : Layout
 {
-    /// <summary>Size of each child. Where it is 0, the first child's size is used.</summary>
+    /// <summary>Size of each child. A width or height of 0 is replaced by that of the first child.</summary>
     public Vector2 CellSize { get; set => Set(ref field, value); }
 
-    /// <summary>Distance between columns and between rows. Below 0, the cells overlap.</summary>
+    /// <summary>Distance between columns and between rows. With a negative distance the cells overlap.</summary>
     public Vector2 Spacing { get; set => Set(ref field, value); }
 
     /// <summary>Number of cells in a row. With 0 it follows from Rows, or from the available width.</summary>

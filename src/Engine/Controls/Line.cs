@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Base class of layouts that arrange children in a line.</summary>
 public abstract class Line : Layout
 {
-    /// <summary>Distance between two children. Below 0 they overlap.</summary>
+    /// <summary>Distance between two children. With a negative distance they overlap.</summary>
     public float Spacing { get; set => Set(ref field, value); }
 
     /// <summary>Whether the children are stretched to the full height of a row, or width of a column.</summary>

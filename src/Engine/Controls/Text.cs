@@ -177,7 +177,7 @@ public class Text : Graphic, ILayout
         return layout.PreferredHeight;
     }
 
-    /// <summary>The text's width when it is wrapped at the given one into lines of similar length.</summary>
+    /// <summary>Width of the longest line if the text is wrapped at the given width into lines of similar length.</summary>
     public float EvenWidth(float widest) => Unshrunk.EvenWidth(widest);
 
     void ILayout.Arrange()

@@ -11,7 +11,7 @@ public class Toggle : Selectable
     /// <summary>Visible while the toggle is off. Default: the child "Off".</summary>
     public SceneObject? OffPart { get; set; }
 
-    /// <summary>The group it belongs to. Default: the nearest one above.</summary>
+    /// <summary>The toggle's group. Default: the nearest group above.</summary>
     public ToggleGroup? Group
     {
         get;

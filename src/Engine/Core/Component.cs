@@ -95,7 +95,7 @@ public abstract class Component
 
     public void SetActive(bool active) => Object.Active = active;
 
-    /// <summary>Removes this component from its object, which stays. It counts as removed at once; OnDestroyed is called at the end of the frame.</summary>
+    /// <summary>Removes only this component from its object, right away. OnDestroyed is called at the end of the frame.</summary>
     public void Destroy()
     {
         if (_dead) return;

@@ -226,7 +226,7 @@ public sealed partial class Batch
         public Vector4 Clip;
         public int First, Quads;
 
-        /// <summary>A model, which always has a call of its own.</summary>
+        /// <summary>A 3D model. It is always drawn by a call of its own.</summary>
         public Solid? Solid;
         public Color Tint;
     }

@@ -10,7 +10,7 @@ public abstract class Drawable : Component
 
     public Blend Blend { get; set; }
 
-    /// <summary>Shader and its values, which several objects can share. Null for plain drawing.</summary>
+    /// <summary>Shader and values for drawing, which several objects can share. Null for plain drawing.</summary>
     public Material? Material { get; set; }
 
     /// <summary>Replaces the material by a copy, or a new one, that no other object uses.</summary>
@@ -18,7 +18,7 @@ public abstract class Drawable : Component
 
     public Material MakeOwnMaterial(Shader shader) => Material = new Material(shader);
 
-    /// <summary>Tint for the state of the control that this belongs to: pressed or disabled.</summary>
+    /// <summary>Tint that shows the state of the surrounding control: pressed or disabled.</summary>
     internal Color StateTint { get; set; } = Color.White;
 
     /// <summary>Draws the component. The tint combines its colour, its control's state and the opacity of the groups above.</summary>

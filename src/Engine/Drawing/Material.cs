@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>A shader with values for it. Objects that share a material are drawn together and change together.</summary>
+/// <summary>A shader with values for its parameters. Objects that share a material are drawn together and change together.</summary>
 public sealed class Material(Shader shader)
 {
     private readonly List<Value> _values = [];
@@ -40,7 +40,7 @@ public sealed class Material(Shader shader)
 
     public void SetTexture(string name, Texture? value) => Set(name, default, ShaderUniformDataType.Sampler2D).Texture = value;
 
-    /// <summary>Whether all its textures can be drawn right away.</summary>
+    /// <summary>Whether all textures of the material can be drawn right away.</summary>
     internal bool IsHere
     {
         get

@@ -45,10 +45,10 @@ internal sealed class Mesh(Mesh.Corner[] corners, ushort[] triangles)
         public Vector3 At;
         public Vector3 Normal;
 
-        /// <summary>Index of the model's node that it belongs to.</summary>
+        /// <summary>Index of the model's node that the vertex belongs to.</summary>
         public float Node;
 
-        /// <summary>How far it flutters: 0 at the root of a fin, 1 at its free edge.</summary>
+        /// <summary>Strength of the flutter: 0 at the root of a fin, 1 at its free edge.</summary>
         public float Loose;
 
         /// <summary>Gloss from 0 to 1, or 2 for parts that glow.</summary>

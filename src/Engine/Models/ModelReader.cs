@@ -60,7 +60,7 @@ internal sealed class ModelReader(string name, Func<string, string?> readOther)
         {
             case "tilt": _nodes[0] = _nodes[0] with { Turn = new Vector3(-Number(words, 1), Number(words, 2), 0) }; break;
             case "paint":
-                if (words.Length != 3) throw _reader.Error("a paint has a name and a colour");
+                if (words.Length != 3) throw _reader.Error("a paint needs a name and a colour");
                 // The first definition counts, so that a file can set its own colours before it uses another.
                 _paints.TryAdd(words[1], Colors(words[2])[0]);
                 break;
@@ -72,13 +72,13 @@ internal sealed class ModelReader(string name, Func<string, string?> readOther)
             case "box": Add(words, 1, (mesh, colors, rest) => mesh.Ball(colors, Point(rest[0]), Radii(rest.ElementAtOrDefault(1)), square: true)); break;
             case "eye":
                 var ahead = words.Length == 5 && words[4] == "ahead";
-                if (words.Length != (ahead ? 5 : 4)) throw _reader.Error("an eye has a place, a radius and a colour, and may look ahead");
+                if (words.Length != (ahead ? 5 : 4)) throw _reader.Error("an eye needs a point, a radius and a colour, and can end with ahead");
                 var (at, radius, iris) = (Point(words[1]), Number(words, 2), Colors(words[3])[0]);
                 OnBothSides(true, mesh => mesh.Eye(at, radius, iris, ahead));
                 break;
             case "band":
                 var range = words.Length == 3 ? words[2].Split(':') : [];
-                if (range.Length != 2) throw _reader.Error("a band has a colour and from:to");
+                if (range.Length != 2) throw _reader.Error("a band needs a colour and from:to");
                 _mesh.Band(Colors(words[1])[0], _reader.Number(range[0]), _reader.Number(range[1]));
                 break;
             case "clip": BeginClip(words); break;
@@ -141,7 +141,7 @@ internal sealed class ModelReader(string name, Func<string, string?> readOther)
                 _wave = new Vector4(Number(words, 1), Number(words, 2), Number(words, 3) * MathF.Tau, Number(words, 4));
                 break;
             case "swing":
-                if (words.Length < 4) throw _reader.Error("a swing has a joint with its axis, degrees and a rate");
+                if (words.Length < 4) throw _reader.Error("a swing needs a joint with an axis, degrees and a rate");
                 var (node, axis) = JointAndAxis(words[1]);
                 var phase = words.Length > 4 ? Number(words, 4) : 0;
                 var degrees = Number(words, 2);
@@ -149,14 +149,14 @@ internal sealed class ModelReader(string name, Func<string, string?> readOther)
                 if (_twins.TryGetValue(node, out var twin)) _swings.Add(new ModelSwing(twin, axis, axis == 2 ? degrees : -degrees, Number(words, 3), phase));
                 break;
             default:
-                _reader.ReadTrack(words, PartOf, _ => throw _reader.Error("a model has no sprites"));
+                _reader.ReadTrack(words, PartOf, _ => throw _reader.Error("a model can't show sprites"));
                 break;
         }
     }
 
     private void BeginClip(string[] words)
     {
-        if (words.Length is not (2 or 3)) throw _reader.Error("a clip has a name and perhaps its seconds");
+        if (words.Length is not (2 or 3)) throw _reader.Error("a clip needs a name, and can have a length in seconds");
         if (_clips.ContainsKey(words[1])) throw _reader.Error($"there are two clips \"{words[1]}\"");
         _clip = words[1];
         _seconds = words.Length == 3 ? Number(words, 2) : 1;

@@ -12,7 +12,7 @@ public sealed class Appears : Component
     private readonly Stir _stir = new();
     private double _start;
 
-    /// <summary>Position among its neighbours, from 0. Later ones appear later.</summary>
+    /// <summary>The object's number among its neighbours, from 0. Higher numbers appear later.</summary>
     public int Index { get; set; }
 
     /// <summary>Scale at the start, relative to the full size.</summary>

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>How the speed of a change varies between its start and its end.</summary>
+/// <summary>The way in which the speed of a change varies between start and end.</summary>
 public enum Ease
 {
     Linear,

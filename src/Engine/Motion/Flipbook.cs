@@ -17,7 +17,7 @@ public class Flipbook : Component
     /// <summary>Number of rounds; 0 for endless.</summary>
     public int Rounds { get; set; }
 
-    /// <summary>Whether it starts whenever its object is shown.</summary>
+    /// <summary>Whether the animation starts whenever its object is shown.</summary>
     public bool Auto { get; set; } = true;
 
     public bool IsPlaying { get; private set; }

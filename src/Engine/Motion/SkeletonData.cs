@@ -81,7 +81,7 @@ public sealed class SkeletonData
                     _parts.Add(ReadPart(words, reader));
                     break;
                 case "animation":
-                    if (words.Length is not (2 or 3)) throw reader.Error("an animation has a name and perhaps its seconds");
+                    if (words.Length is not (2 or 3)) throw reader.Error("an animation needs a name, and can have a length in seconds");
                     Finish();
                     clip = words[1];
                     seconds = words.Length == 3 ? reader.Number(words[2]) : 0;

@@ -33,7 +33,7 @@ public sealed class Timeline : Component
         }
     } = "";
 
-    /// <summary>Whether it starts whenever its object is shown.</summary>
+    /// <summary>Whether the timeline starts whenever its object is shown.</summary>
     public bool Auto { get; set; } = true;
 
     public bool Loop { get; set; }
@@ -105,7 +105,7 @@ public sealed class Timeline : Component
         if (Read.TryGetValue(keys, out var known)) return known;
         var reader = new MotionReader("keys");
         foreach (var words in reader.Lines(keys))
-            reader.ReadTrack(words, _ => 0, _ => throw reader.Error("a timeline changes no sprites"));
+            reader.ReadTrack(words, _ => 0, _ => throw reader.Error("a timeline can't change sprites"));
         return Read[keys] = reader.TakeClip("", 0);
     }
 

@@ -13,7 +13,7 @@ public sealed class ValueTween<T> : Tween
     private bool _fromGiven;
     private bool _relative;
 
-    /// <param name="mix">Computes values on the way, if it isn't a straight line.</param>
+    /// <param name="mix">Computes the values between start and end. Null for a straight line.</param>
     internal ValueTween(Values<T> values, object? target, Func<T>? read, Action<T> write, T to, double seconds, Func<T, T, double, T>? mix = null)
         : base(seconds, Ease.OutQuad, target)
     {

@@ -17,7 +17,7 @@ public static partial class Notice
         else Console.Error.WriteLine(text);
     }
 
-    /// <summary>Also shows exceptions that end the program. Only needed on Windows; elsewhere the runtime writes them to the console.</summary>
+    /// <summary>Shows exceptions that end the program in a message box on Windows. Elsewhere, the runtime writes them to the console.</summary>
     public static void ShowCrashes()
     {
         if (!OperatingSystem.IsWindows()) return;
