@@ -85,7 +85,7 @@ internal static class StartBench
         (_count, _worst) = (0, TimeSpan.Zero);
     }
 
-    /// <summary>Plays the way to the room. Continues once in each frame.</summary>
+    /// <summary>Measures each stage from the start to a room, and presses the buttons on the way. Continues once in each frame.</summary>
     private static IEnumerable<bool> Play(TextWriter output, int stay)
     {
         var started = Process.GetCurrentProcess().StartTime;

@@ -15,7 +15,7 @@ public class Image : Graphic
     /// <summary>Visible part of the picture, from 0 to 1, for the modes Horizontal, Vertical and Radial.</summary>
     public float FillAmount { get; set => field = Math.Clamp(value, 0, 1); } = 1;
 
-    /// <summary>Fills from the right or the top instead, or anticlockwise.</summary>
+    /// <summary>Whether the picture is filled from the right, from the top or anticlockwise.</summary>
     public bool Reverse { get; set; }
 
     /// <summary>Whether the picture is cut to a circle.</summary>

@@ -150,7 +150,7 @@ public abstract class Component
 
     public bool HasCall(Action method) => Tween.IsRunning(method);
 
-    // ---- life, driven by the object and the scene
+    // ---- life cycle, called by the object and the scene
 
     internal void Attach(SceneObject obj)
     {

@@ -90,7 +90,7 @@ public static class Scene
         return routine;
     }
 
-    // ---- finding, among active objects only
+    // ---- finding active objects
 
     public static SceneObject? FindByTag(string tag) => FirstActive(o => o.Tag == tag);
 

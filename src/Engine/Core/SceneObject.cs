@@ -191,7 +191,7 @@ public sealed partial class SceneObject
         foreach (var child in _children) child.Collect(found, inactiveToo);
     }
 
-    // ---- finding
+    // ---- finding objects below this one
 
     /// <summary>Finds a child by its path, "a/b/c", whether it is active or not.</summary>
     public SceneObject? Find(string path)
@@ -221,7 +221,7 @@ public sealed partial class SceneObject
 
     public override string ToString() => Path;
 
-    // ---- life
+    // ---- activation and destruction
 
     /// <summary>Destroys the object. It counts as removed at once; OnDestroyed of its components is called at the end of the frame.</summary>
     public void Destroy()

@@ -219,7 +219,7 @@ public sealed partial class TextLayout
         _read = false;
     }
 
-    // ---- letters
+    // ---- reading the text
 
     /// <summary>Turns the text into letters and places them in one line for each paragraph, before wrapping.</summary>
     private void Read()
@@ -309,7 +309,7 @@ public sealed partial class TextLayout
         return tag.Length;
     }
 
-    // ---- lines
+    // ---- line breaks
 
     private void BreakLines()
     {

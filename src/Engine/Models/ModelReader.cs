@@ -127,7 +127,7 @@ internal sealed class ModelReader(string name, Func<string, string?> readOther)
         _mesh.Mirrored = false;
     }
 
-    // ---- motion
+    // ---- animations
 
     private void ReadMotion(string[] words)
     {
@@ -169,7 +169,7 @@ internal sealed class ModelReader(string name, Func<string, string?> readOther)
         if (_clip != null) _clips[_clip] = new ModelClip(_reader.TakeClip(_clip, _seconds), [.. _swings], _wave);
     }
 
-    // ---- words
+    // ---- names and values
 
     private int IndexOf(string joint) => _nodes.FindIndex(node => node.Name == joint);
 

@@ -22,7 +22,7 @@ public class Flipbook : Component
 
     public bool IsPlaying { get; private set; }
 
-    /// <summary>Starts with the first sprite, or with another one if it exists.</summary>
+    /// <summary>Starts the animation with the first sprite, or with another one if it exists.</summary>
     public void Play(int from = 0)
     {
         if (from >= Sprites.Length) from = 0;
@@ -34,10 +34,10 @@ public class Flipbook : Component
 
     public void Pause() => IsPlaying = false;
 
-    /// <summary>Continues after a pause.</summary>
+    /// <summary>Continues the animation after a pause.</summary>
     public void Resume() => IsPlaying = Sprites.Length > 0;
 
-    /// <summary>Stops and shows the first sprite.</summary>
+    /// <summary>Stops the animation and shows the first sprite.</summary>
     public void Stop()
     {
         IsPlaying = false;

@@ -19,7 +19,7 @@ internal sealed class SkeletonTrack
 
     public long Time { get; private set; }
 
-    /// <summary>Called once, at the next completion.</summary>
+    /// <summary>Called once when the current animation completes, then forgotten.</summary>
     public Action? WhenComplete { get; set; }
 
     public void Clear()

@@ -46,7 +46,7 @@ public sealed class Timeline : Component
     /// <summary>The words of all events, for example sounds that another object will have to play.</summary>
     public IEnumerable<string> Words => _clip?.Events.Select(e => e.Word).Distinct() ?? [];
 
-    /// <summary>Plays from the start.</summary>
+    /// <summary>Plays the timeline from the start.</summary>
     public void Play()
     {
         ToStart();
@@ -54,7 +54,7 @@ public sealed class Timeline : Component
         IsPlaying = _clip != null;
     }
 
-    /// <summary>Stops at the current position.</summary>
+    /// <summary>Stops the timeline at the current position.</summary>
     public void Stop()
     {
         if (!IsPlaying) return;
@@ -62,7 +62,7 @@ public sealed class Timeline : Component
         Stopped?.Invoke();
     }
 
-    /// <summary>Shows the state at the start and stops.</summary>
+    /// <summary>Stops the timeline and shows the state at its start.</summary>
     public void ToStart()
     {
         IsPlaying = false;

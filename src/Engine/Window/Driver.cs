@@ -13,7 +13,7 @@ public static class Driver
     /// <summary>Total time since the start.</summary>
     public static TimeSpan Taken { get; private set; }
 
-    /// <summary>Counts the time until the result is disposed.</summary>
+    /// <summary>Counts the time from now on as the driver's, until the result is disposed.</summary>
     internal static Span Works() => new(_depth++ == 0 ? Stopwatch.GetTimestamp() : 0);
 
     internal readonly ref struct Span(long began)
