@@ -5,12 +5,12 @@ public enum ConnonBulletBehaviourType
     Normal,
     Laser,
 
-    /// <summary>The bullet goes on through fish.</summary>
+    /// <summary>Bullets fly through fish.</summary>
     Through,
 
-    /// <summary>The shot explodes where the player points.</summary>
+    /// <summary>The shot explodes at the point where the player aims.</summary>
     PositionedBoom,
 
-    /// <summary>The shot seeks a locked fish.</summary>
+    /// <summary>The shot follows a fish.</summary>
     SearchLock,
 }

@@ -1,6 +1,6 @@
 namespace Client.Tables;
 
-/// <summary>The cannons of the hall and the 2D game: those of the VIP levels, then the special ones.</summary>
+/// <summary>Cannons of the hall and the 2D game: first the VIP cannons, then the special ones.</summary>
 public static class ConnonConfig
 {
     public static readonly OrderedDictionary<int, ConnonData> configs = Table(
@@ -39,7 +39,7 @@ public static class ConnonConfig
         new(3011, "花好月圆", "中秋活动炮台！", "sanpaodaiji", "sanpaofapao"),
     ]);
 
-    /// <summary>The cannon of an id, and the first cannon for an id that is none.</summary>
+    /// <summary>The cannon with this id, or the first one if the id is unknown.</summary>
     public static ConnonData Of(int id) => configs.GetValueOrDefault(id) ?? configs[0];
 
     internal static OrderedDictionary<int, ConnonData> Table(IEnumerable<ConnonData> cannons) =>

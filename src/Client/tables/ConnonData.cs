@@ -1,6 +1,6 @@
 namespace Client.Tables;
 
-/// <summary>A cannon as players see it, and which ways of shooting it allows: aimed, automatic, rage, three barrels, scattered.</summary>
+/// <summary>A cannon's name, description and animations, and the skills that it can use.</summary>
 public sealed record ConnonData(
     int id,
     string name,

@@ -6,7 +6,7 @@ public static partial class Define
     private static readonly string[] Fire = ["fapao", "shuangpaofapao", "sanpaofapao"];
     private static readonly int[] Vip2DCannons = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 20, 21, 22, 23, 24];
 
-    /// <summary>The bonus of a cannon as text, by the kind of its value.</summary>
+    /// <summary>Text of a cannon's bonus, by kind of bonus.</summary>
     public static readonly Dictionary<int, string> CannonAddTypeInfo = new()
     {
         [0] = "",
@@ -23,10 +23,10 @@ public static partial class Define
 
     public static readonly Dictionary<int, string> WangSkeldaFileName = new() { [3006] = "3004", [3007] = "3008", [3008] = "3009" };
 
-    /// <summary>The gun-type bits whose shots don't count as bullets in flight.</summary>
+    /// <summary>Bits of the special cannons whose shots don't count as bullets in flight.</summary>
     public static readonly long[] PositionCannons = [1, 2, 32, 64, 128, 2048];
 
-    /// <summary>From a special cannon's gun-type bit to its id, in the order in which players see them.</summary>
+    /// <summary>Ids of the special cannons by bit, in the order in which they are listed for players.</summary>
     public static readonly OrderedDictionary<long, int> SpecialGunValue = new()
     {
         [1] = 3001,
@@ -43,7 +43,7 @@ public static partial class Define
         [2048] = 3003,
     };
 
-    /// <summary>From VIP level to VIP cannon, then from special cannon to gun-type bit.</summary>
+    /// <summary>Contains two mappings: VIP level to VIP cannon, and special cannon to its bit.</summary>
     public static readonly Dictionary<int, long> SpecialGeti64GunType = new(
         Vip2DCannons.Select((id, level) => KeyValuePair.Create(level, (long)id))
             .Concat(SpecialGunValue.Select(gun => KeyValuePair.Create(gun.Value, gun.Key))));
@@ -54,7 +54,7 @@ public static partial class Define
     public static readonly Dictionary<int, int> CannonVIPLevelForSkin =
         Vip2DCannons.Index().ToDictionary(cannon => cannon.Item, cannon => cannon.Index);
 
-    // Animations of a cannon with one, two and three barrels.
+    // Animations for one, two and three barrels, by cannon.
     public static readonly Dictionary<int, string[]> Cannon2DFireAnimName = Vip2DCannons.ToDictionary(id => id, _ => Fire);
     public static readonly Dictionary<int, string[]> Cannon2DIdleAnimName = Vip2DCannons.ToDictionary(id => id, _ => Idle);
 
@@ -99,10 +99,10 @@ public static partial class Define
         [3008] = ["BY_TX_3009_wang1", "BY_TX_3009_wang2", "BY_TX_3009_wang3"],
     };
 
-    /// <summary>The cannons whose net is an animation of its own.</summary>
+    /// <summary>Cannons whose net has its own animation.</summary>
     public static readonly int[] SpecialCannonsWangId = [3006, 3007, 3008];
 
-    /// <summary>From a wing's bit to its id, in the order in which players see them; 0 is no wing.</summary>
+    /// <summary>Ids of the wings by bit, in the order in which they are listed for players; 0 is no wing.</summary>
     public static readonly OrderedDictionary<long, int> WingValue = new()
     {
         [0] = 0, [1] = 8001, [2] = 8002, [4] = 8003, [8] = 8004, [16] = 8005, [32] = 8006,
@@ -118,10 +118,10 @@ public static partial class Define
     public static readonly Dictionary<int, string> WingIdleAnimName = WingIdName.Keys.ToDictionary(id => id, _ => "animation1");
     public static readonly Dictionary<int, string> WingEquipAnimName = WingIdName.Keys.ToDictionary(id => id, _ => "animation");
 
-    /// <summary>From a glory rune's bit to its item id.</summary>
+    /// <summary>Item ids of the glory runes, by bit.</summary>
     public static readonly Dictionary<long, int> GloryRunesValue = Enumerable.Range(0, 11).ToDictionary(n => 1L << n, n => 5001 + n);
 
-    /// <summary>A cannon (1), a wing (2) or a rune (3) by its bit; 0 for none, and for one that the tables lack.</summary>
+    /// <summary>Id of a cannon (type 1), wing (2) or rune (3) by its bit; 0 if there is none.</summary>
     public static int EquipmentOf(int type, long bit) => type switch
     {
         1 => SpecialGunValue.GetValueOrDefault(bit),
@@ -143,17 +143,17 @@ public static partial class Define
         "普通炮台", "金牛座", "神射手", "寒冰之箭", "蓝火金刚", "圣光女神", "红宝石",
         "海底龙宫", "火焰凤凰", "招财金龙", "暗黑翼龙", "一飞冲天", "黯灭飞龙", "原子武士");
 
-    /// <summary>The 2D cannon of a seat: the special one it reports, or else the one of its VIP level.</summary>
+    /// <summary>The 2D cannon of a seat: the special one if its bit is known, otherwise that of the VIP level.</summary>
     public static int CannonId(long gunType, int vipLevel) =>
         SpecialGunValue.TryGetValue(gunType, out var special) ? special : CannonSkinForVIPLevel[Math.Clamp(vipLevel, 0, Max_VipLevel)];
 
-    /// <summary>From 1000 on, bullets and nets are templates of their own; before it, all cannons share one.</summary>
+    /// <summary>Whether a cannon has its own templates for bullets and nets. Cannons with ids below 1000 share them.</summary>
     public static bool HasOwnBullet(int cannon) => cannon >= 1000;
 
-    /// <summary>Where a cannon, its bullet and its net lie.</summary>
+    /// <summary>Bundle that contains a cannon, its bullet and its net.</summary>
     public static string CannonBundle(int cannon) => HasOwnBullet(cannon) ? "fish3d_image2" : "fish_image2";
 
-    /// <summary>The ids whose bits a mask of owned cannons or wings has set, in the table's order.</summary>
+    /// <summary>Ids of the cannons or wings whose bits are set in a mask, in the table's order.</summary>
     public static IEnumerable<int> Owned(OrderedDictionary<long, int> table, long mask) =>
         from row in table where (row.Key & mask) != 0 select row.Value;
 
@@ -163,11 +163,11 @@ public static partial class Define
     public static string IdleAnimation(int cannon, int barrels) =>
         Animation(Cannon2DIdleAnimName.GetValueOrDefault(cannon) ?? CannonIdleAnimName.GetValueOrDefault(cannon) ?? Idle, barrels);
 
-    /// <summary>A cannon's bonus as players read it; servers send it in hundredths.</summary>
+    /// <summary>A cannon's bonus as text. Servers send the value in hundredths.</summary>
     public static string CannonBonus(int valueType, long value) =>
         string.Format(CannonAddTypeInfo.GetValueOrDefault(valueType, ""), value / 100f);
 
-    /// <summary>A glory rune's value as players read it; servers send percentages in hundredths.</summary>
+    /// <summary>A glory rune's value as text. Servers send percentages in hundredths.</summary>
     public static string RuneValue(int addType, long value) =>
         string.Format(GloryRunesAddType.GetValueOrDefault(addType, "{0}"), addType switch { 1 or 3 or 4 => value / 100f, 2 => value, _ => 0 });
 

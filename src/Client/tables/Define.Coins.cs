@@ -85,7 +85,7 @@ public static partial class Define
     private static readonly Vector2[] Coins28 = [.. Coins10[..7], .. Coins21];
     private static readonly Vector2[] Coins39 = [.. Coins10, .. Coins29];
 
-    /// <summary>Coins that a caught fish scatters, by kind.</summary>
+    /// <summary>Number of coins that a caught fish scatters, by kind.</summary>
     public static readonly int[] GlodCnt =
     [
         10, 10, 12, 12, 14, 14, 14, 16, 16, 16,
@@ -94,7 +94,7 @@ public static partial class Define
         40,
     ];
 
-    /// <summary>Where so many coins start, from the point of the catch. A row may hold more points than its coins need.</summary>
+    /// <summary>Positions of the coins relative to the catch, by number of coins. A list may have more points than needed.</summary>
     public static readonly Dictionary<int, Vector2[]> coinDropPoints = new()
     {
         [2] = Coins5,
@@ -120,10 +120,10 @@ public static partial class Define
         [40] = Coins39,
     };
 
-    /// <summary>Where the coins of a torpedo land, from its hit, by the torpedo's tag less 4.</summary>
+    /// <summary>Landing points of a torpedo's coins relative to its hit, by torpedo tag - 4.</summary>
     public static readonly Vector2[][] boomCoinDropPoints = TorpedoCoins();
 
-    /// <summary>Where the coins of a caught fish start; no kind above 22 scatters more than kind 22.</summary>
+    /// <summary>Positions of the coins around a caught fish. Kinds above 22 scatter as many as kind 22.</summary>
     public static ArraySegment<Vector2> CoinDrop(int kind)
     {
         if (kind < 0)
@@ -132,14 +132,14 @@ public static partial class Define
         return new(coinDropPoints[count], 0, count);
     }
 
-    /// <summary>Where the diamonds or torpedoes of a caught fish start.</summary>
+    /// <summary>Positions of the diamonds around a caught fish.</summary>
     public static ArraySegment<Vector2> DiamondDrop(int kind)
     {
         var count = kind < 22 ? 5 : 10;
         return new(coinDropPoints[count], 0, count);
     }
 
-    /// <summary>Where the coins of a torpedo land; none for a tag outside 4 to 8.</summary>
+    /// <summary>Landing points of a torpedo's coins; empty for tags outside 4 to 8.</summary>
     public static Vector2[] TorpedoCoinDrop(int tag) =>
         tag - 4 is >= 0 and < 5 ? boomCoinDropPoints[tag - 4] : [];
 

@@ -1,6 +1,6 @@
 namespace Client.Tables;
 
-// Prizes of the coupon exchange, indexed by exchange id less 1.
+// Prizes of the ticket exchange, indexed by exchange id - 1.
 public static partial class Define
 {
     public static readonly string[] ExchangePropertyName =
@@ -16,7 +16,7 @@ public static partial class Define
         "30元京东卡", "50元京东卡", "10元京东卡",
     ];
 
-    /// <summary>{0} is the VIP level that the prize asks for.</summary>
+    /// <summary>Descriptions of the prizes. {0} is the VIP level that is needed.</summary>
     public static readonly string[] ExchangePropertyTip =
     [
         "京东卡(电子卡)\n面值200,可购买京东商城商品.\n通过游戏邮件发送序列号以及密码给您\nVIP{0}可兑换",
@@ -59,10 +59,10 @@ public static partial class Define
         "",
     ];
 
-    /// <summary>The name of a prize; one without a name is called by its number.</summary>
+    /// <summary>The name of a prize, or its number if it has none.</summary>
     public static string ExchangeName(int exchange) => exchange switch
     {
-        // The older shop alone has these.
+        // Only the older shop has these two.
         50 => "2元话费充值卡",
         51 => "10元话费充值卡",
         _ => exchange > 0 && exchange <= ExchangePropertyName.Length ? ExchangePropertyName[exchange - 1] : exchange.ToString(),

@@ -2,7 +2,7 @@ namespace Client.Tables;
 
 public static partial class Define
 {
-    /// <summary>Swimming frames by kind: the sprites "fish{kind + 1}_{1 to the count}". 0: the kind has no frames.</summary>
+    /// <summary>Number of swimming frames by kind; 0 if there are none. The sprites are "fish{kind + 1}_1" and so on.</summary>
     public static readonly int[] ActiveFish =
     [
         12, 8, 6, 6, 6, 9, 16, 8, 8, 8,
@@ -15,7 +15,7 @@ public static partial class Define
         1, 12, 8, 12, 15, 7,
     ];
 
-    /// <summary>The same for the sprites of the boss scene.</summary>
+    /// <summary>Number of swimming frames by kind, in boss rooms.</summary>
     public static readonly int[] ActiveBSFish =
     [
         5, 5, 6, 4, 6, 6, 6, 6, 6, 6,
@@ -28,7 +28,7 @@ public static partial class Define
         0, 0, 0, 0, 0, 0,
     ];
 
-    /// <summary>Dying frames by kind.</summary>
+    /// <summary>Number of frames of the death animation, by kind.</summary>
     public static readonly int[] DeadFish =
     [
         16, 14, 17, 21, 21, 21, 21, 19, 21, 21,
@@ -36,7 +36,7 @@ public static partial class Define
         13, 0, 0,
     ];
 
-    // How many fish a tide of each scene brings.
+    // Number of fish in a tide of each kind.
     public const int SceneKind1FishNum = 210;
     public const int SceneKind3FishNum = 240;
     public const int SceneKind4FishNum = 300;
@@ -45,10 +45,10 @@ public static partial class Define
     public const int SceneKind8FishNum = 294;
     public const int SceneKind9FishNum = 300;
 
-    /// <summary>The kinds that the boss scene draws as skeletons.</summary>
+    /// <summary>Kinds that are shown as skeletons in boss rooms.</summary>
     public static readonly HashSet<int> BossFishList = [34, 35, 36, 37, 39];
 
-    /// <summary>How the bosses of the boss scene die; kind 37 dies the way kind 34 is listed.</summary>
+    /// <summary>Names of the bosses' death animations in boss rooms. Kind 37 uses those of kind 34.</summary>
     public static readonly Dictionary<int, string[]> BossSceneBossFishDeadAnim = new()
     {
         [34] = ["special", "chong"],
@@ -115,12 +115,12 @@ public static partial class Define
         [91] = "铁扇公主", [92] = "牛魔王", [93] = "孙悟空",
     };
 
-    /// <summary>The kinds whose multiples the fish guide shows.</summary>
+    /// <summary>Kinds whose payouts are shown in the fish book.</summary>
     public static readonly int[] ContrlFishMultipleList = [.. Enumerable.Range(1, 38), 40, 51, 52, 54, 55, 56];
 
     public static readonly Dictionary<int, float> SeaBossTimelineJoinTime = new() { [76] = 10.2f, [77] = 16.1f, [78] = 10, [79] = 5.2f, [80] = 7.32f };
     public static readonly Dictionary<int, float> m_bossEffectTime = new() { [40] = 3.8f, [41] = 4.5f, [42] = 3.7f, [43] = 5.8f, [44] = 5.4f };
 
-    /// <summary>The name of a kind in one of the name tables, and plain "鱼" for a kind it does not name.</summary>
+    /// <summary>Name of a kind of fish, or "鱼" if the table has none.</summary>
     public static string FishName(Dictionary<int, string> names, int kind) => names.GetValueOrDefault(kind, "鱼");
 }

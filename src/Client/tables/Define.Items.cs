@@ -1,6 +1,6 @@
 namespace Client.Tables;
 
-// The tables of goods are indexed by goods id less 1. Bags count apart: see Goods.
+// These tables are indexed by goods id - 1. Bags use other ids, see <c>Goods</c>.
 public static partial class Define
 {
     public static readonly int[] ShopItemPrice = [6, 20, 50, 100, 200, 500];
@@ -13,7 +13,7 @@ public static partial class Define
         [1] = "核桃", [2] = "腰果", [3] = "巴旦木", [4] = "瓜子", [5] = "花生", [6] = "芝麻", [7] = "面粉",
     };
 
-    /// <summary>From a nut to the item it is in the bag.</summary>
+    /// <summary>Item ids of the nuts in the bag.</summary>
     public static readonly Dictionary<byte, int> NutPropertyId = NutPropertyName.Keys.ToDictionary(nut => nut, nut => 20000 + nut);
 
     public static readonly string[] PropertyName =
@@ -83,7 +83,7 @@ public static partial class Define
         "",
     ];
 
-    /// <summary>Ore, which has one number among goods and in bags: its name, and what it is good for.</summary>
+    /// <summary>Names and descriptions of the ores. Unlike other goods, they have the same ids in the bag.</summary>
     public static readonly Dictionary<int, (string Name, string Tip)> Ores = new()
     {
         [120] = ("铜矿石", "深海挖矿所得，可出售换取金币，也可用于熔炼大奖"),
@@ -91,7 +91,7 @@ public static partial class Define
         [122] = ("紫晶矿石", "深海挖矿所得的珍贵矿石，可出售换取金币，也可用于熔炼大奖"),
     };
 
-    /// <summary>Price of one, in diamonds.</summary>
+    /// <summary>Price of one item, in diamonds.</summary>
     public static readonly int[] PropertyPrice =
     [
         0, 0, 0, 10, 10, 10, 10, 10, 5, 2,
@@ -102,7 +102,7 @@ public static partial class Define
         1, 1, 1,
     ];
 
-    /// <summary>The VIP level from which a player may buy it.</summary>
+    /// <summary>Lowest VIP level that can buy the item.</summary>
     public static readonly int[] PropertyLimited =
     [
         0, 0, 0, 5, 5, 5, 5, 5, 2, 2,
@@ -113,7 +113,7 @@ public static partial class Define
         1, 1, 1, 1, 1,
     ];
 
-    /// <summary>How many one purchase brings.</summary>
+    /// <summary>Number of items in one purchase.</summary>
     public static readonly int[] PropertyMinPayNumber =
     [
         0, 0, 0, 1, 1, 1, 1, 1, 40, 100,
@@ -124,7 +124,7 @@ public static partial class Define
         1, 1,
     ];
 
-    /// <summary>The name of goods, and plain "道具" for goods without one.</summary>
+    /// <summary>Name of goods, or "道具" if the id is unknown.</summary>
     public static string GoodsName(int goods) => Ores.TryGetValue(goods, out var ore) ? ore.Name : Row(PropertyName, goods, "道具");
 
     public static string GoodsTip(int goods) => Ores.TryGetValue(goods, out var ore) ? ore.Tip : Row(PropertyTip, goods, "");

@@ -18,7 +18,7 @@ public static partial class Define
     public const string ChanglBY4 = "";
     public const string ChanglDefault = "发现新版本，请重启APP更新！";
 
-    /// <summary>By how much each VIP level multiplies online rewards; the login server's member list fills it.</summary>
+    /// <summary>Factor for online rewards by VIP level. Filled from the login server's member list.</summary>
     public static readonly Dictionary<int, float> VipMulti = [];
 
     public static readonly byte[] m_CardListData =
@@ -31,7 +31,7 @@ public static partial class Define
         [2] = [21, 22, 23, 24, 25, 26],
     };
 
-    /// <summary>The hall's optional buttons, each with the bit of the function mask that shows it.</summary>
+    /// <summary>Optional buttons of the hall, with the bit of the function mask that shows each.</summary>
     public static readonly OrderedDictionary<string, long> HallModelsId = new()
     {
         ["Button_HallRicePudding"] = 1 << 23,
@@ -43,7 +43,7 @@ public static partial class Define
         ["Button_HallInputGameData"] = 1 << 29,
     };
 
-    /// <summary>Takes over the online bonus of every VIP level, in percent, from level 0 on.</summary>
+    /// <summary>Sets the online bonus of each VIP level, in percent, starting with level 0.</summary>
     public static void SetVipMulti(IEnumerable<int> onlineBonuses)
     {
         VipMulti.Clear();

@@ -4,13 +4,13 @@ namespace Client.Tables;
 
 public static partial class Define
 {
-    /// <summary>How much of its full size a fish offers to bullets.</summary>
+    /// <summary>Part of a fish's size in which bullets hit it.</summary>
     private const float HitPart = 0.75f;
 
     private const int FirstCalledBoss = 52;
     private const int FirstAnchoredKind = 15;
 
-    // Full width and height by kind, in pixels.
+    // Full width and height of the fish in pixels, by kind.
     public static readonly int[] fish_bounding_box_width =
     [
         50, 60, 58, 79, 76, 70, 97, 83, 100, 100,
@@ -37,7 +37,7 @@ public static partial class Define
         122, 122, 121, 160,
     ];
 
-    // The same for the kinds 52 to 57 when they are called as bosses.
+    // Full size of the kinds 52 to 57 when they are called as bosses.
     public static readonly int[] fishboss_bounding_box_width = [350, 380, 380, 430, 310, 400];
     public static readonly int[] fishboss_bounding_box_height = [350, 380, 380, 370, 280, 400];
 
@@ -45,7 +45,7 @@ public static partial class Define
     public static readonly Vector2[][] fishboss_bounding_box_anchor_extend =
         [.. Enumerable.Range(0, 6).Select(_ => Ends(300, -300))];
 
-    /// <summary>Head and tail of the kinds from 15 on, from the fish's centre and along its body.</summary>
+    /// <summary>Head and tail of the kinds from 15 on, as distances from the centre along the body.</summary>
     public static readonly Vector2[][] fish_bounding_box_anchor_extend =
     [
         Ends(125, -100), Ends(125, -100), Ends(90, -70), Ends(120, -100), Ends(130, -100),
@@ -87,7 +87,7 @@ public static partial class Define
         new(0, 0.022f, 0), new(-0.029f, 0.13f, 0), new(0.132f, 0.097f, 0), new(0.132f, 0.097f, 0),
     ];
 
-    /// <summary>How a kind's 3D model is turned in the 2D room, in degrees.</summary>
+    /// <summary>Rotation of each kind's 3D model in the 2D room, in degrees.</summary>
     public static readonly Vector3[] fishLocalRotation2D =
     [
         new(-26, 0, 0), new(13.3f, 112.78f, -46), new(4.8f, 126.4f, -18.78f), new(10.1f, 115.3f, -43.87f),
@@ -98,10 +98,10 @@ public static partial class Define
         new(0, 180, 0), new(10, 120, 0), new(15, 120, 0),
     ];
 
-    /// <summary>Whether a fish of this kind is a boss that a player called; the piranha rooms know none.</summary>
+    /// <summary>Whether a fish is a boss that a player has called. Piranha rooms have none.</summary>
     public static bool IsCalledBoss(int kind, bool smallPiranha) => !smallPiranha && kind is >= FirstCalledBoss and <= 57;
 
-    /// <summary>The rectangle in which bullets hit a fish.</summary>
+    /// <summary>Size of the rectangle in which bullets hit a fish.</summary>
     public static (int Width, int Height) HitBox(int kind, bool smallPiranha)
     {
         if (IsCalledBoss(kind, smallPiranha))
@@ -112,7 +112,7 @@ public static partial class Define
         return ((int)(width * HitPart), (int)(height * HitPart));
     }
 
-    /// <summary>Head and tail of a fish, or none for the small ones. <paramref name="hornBoss"/>: a called boss of the piranha horn.</summary>
+    /// <summary>Head and tail of a fish; empty for small ones. Bosses called by the horn (<paramref name="hornBoss"/>) have their own.</summary>
     public static Vector2[] Anchors(int kind, bool hornBoss)
     {
         var (rows, row) = hornBoss
@@ -121,11 +121,8 @@ public static partial class Define
         return row >= 0 && row < rows.Length ? rows[row] : [];
     }
 
-    /// <summary>
-    /// Where a cannon can aim at a fish whose centre has left the screen: at the first of its anchors that is still on it.
-    /// Null when the fish is out of sight.
-    /// </summary>
-    /// <param name="angle">The fish's heading in degrees, 0 to 360; one that heads left is drawn mirrored.</param>
+    /// <summary>Visible point of a fish whose centre has left the screen, for cannons to aim at; null if no part is visible.</summary>
+    /// <param name="angle">Direction of the fish in degrees, 0 to 360. Fish that swim to the left are mirrored.</param>
     public static Vector2? VisibleAnchor(Vector2[] anchors, Vector2 centre, float angle, float scale, Vector2 screen)
     {
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(angle));

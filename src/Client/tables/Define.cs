@@ -3,13 +3,10 @@ using Engine;
 
 namespace Client.Tables;
 
-/// <summary>
-/// The fixed tables of the hall and the 2D fishing game, and the flags of the 2D sea that its components share.
-/// Numbers from servers may lie outside a table: ask through the methods, which answer for every number.
-/// </summary>
+/// <summary>Fixed tables of the hall and the 2D game, and the shared state of the sea. Use the methods for numbers from servers: they accept unknown ones.</summary>
 public static partial class Define
 {
-    // Flags and state of the sea. They outlive a room; the fish manager resets what belongs to one.
+    // State of the sea. It outlives a room, so the fish manager resets the flags of the skills.
     public static float _TmepTime;
     public static bool FrogenFish;
     public static bool UpdateDataFromSever = true;
@@ -22,27 +19,27 @@ public static partial class Define
     public static bool AutoLock;
     public static bool HaveEnterGame;
 
-    /// <summary>The camera of the hall, and below it that of the game being played: what the blur behind dialogs works on.</summary>
+    /// <summary>Cameras of the hall and of the running game, which are blurred behind dialogs.</summary>
     public static SceneObject? goMainCamera;
     public static SceneObject? goFishCamera;
 
-    /// <summary>The chairs whose freeze is running, each at most once.</summary>
+    /// <summary>Chairs that have frozen the sea, each at most once.</summary>
     public static readonly List<int> AllIceUser = new(4);
 
-    /// <summary>The angle of each of the three bullets of a scattered shot, in degrees.</summary>
+    /// <summary>Angles of the three bullets of a scattered shot, in degrees.</summary>
     public static readonly Dictionary<int, float> ScatterloaPoint = new() { [0] = 0, [1] = 10, [2] = -10 };
 
     public const int BulletSpeedOffcet = 17;
 
-    /// <summary>The lowest VIP level whose players are announced when they sit down.</summary>
+    /// <summary>Lowest VIP level at which a player's arrival is announced to the table.</summary>
     public const int VipEffectLevel = 7;
 
     public const int Max_VipLevel = 14;
 
-    /// <summary>The design space of the 2D room, in which all its points are given, from the bottom left.</summary>
+    /// <summary>Size of the 2D room's coordinate system, which starts at the bottom left.</summary>
     public static readonly Vector2 Screen = new(1136, 640);
 
-    // Points by displayed seat: top left, top right, bottom right, bottom left. The own seat is always at the bottom.
+    // Points by seat: top left, top right, bottom right, bottom left. The player's own seat is always at the bottom.
     public static readonly Vector2[] PointArray = [new(344, 605), new(795, 605), new(795, 35), new(344, 35)];
     public static readonly Vector2[] PointCoinArray = [new(40, 550), new(960, 550), new(960, 90), new(45, 90)];
     public static readonly Vector2[] PointArrayCard = [new(326, 605), new(810, 605), new(810, 35), new(326, 35)];

@@ -1,6 +1,6 @@
 namespace Client.Tables;
 
-/// <summary>The fish that rolling broadcasts name by number.</summary>
+/// <summary>Names of the fish that broadcasts mention by number.</summary>
 public static class FishConfig
 {
     public static readonly Dictionary<int, FishElement> fishConfigs =

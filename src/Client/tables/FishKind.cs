@@ -1,6 +1,6 @@
 namespace Client.Tables;
 
-/// <summary>The kinds of fish. Servers send them as plain numbers, and the tables of <see cref="Define"/> are indexed by them.</summary>
+/// <summary>Kinds of fish. Servers send them as numbers, which are also the indexes in the tables of <see cref="Define"/>.</summary>
 public enum FishKind
 {
     FISH_KIND_0, FISH_KIND_1, FISH_KIND_2, FISH_KIND_3, FISH_KIND_4, FISH_KIND_5,

@@ -1,6 +1,6 @@
 namespace Client.Tables;
 
-/// <summary>The flavour of the fishing game being played; <see cref="Null"/> counts as 2D.</summary>
+/// <summary>Whether the open fishing game is the 2D or the 3D one. <see cref="Null"/> counts as 2D.</summary>
 public enum FishType
 {
     Null,

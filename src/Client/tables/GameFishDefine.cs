@@ -2,7 +2,7 @@ using Engine;
 
 namespace Client.Tables;
 
-/// <summary>How much larger the screen is than the design space of the 2D room.</summary>
+/// <summary>Ratio of the window's design size to the coordinates of the 2D room.</summary>
 public static class GameFishDefine
 {
     public static float ScreenX => Window.Design.X / Define.Screen.X;

@@ -1,6 +1,6 @@
 namespace Client.Tables;
 
-/// <summary>Which room picker a fishing game opens with.</summary>
+/// <summary>The page of levels with which a fishing game opens.</summary>
 public enum GameRoomType
 {
     Fish2DRoom,

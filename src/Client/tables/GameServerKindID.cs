@@ -1,6 +1,6 @@
 namespace Client.Tables;
 
-/// <summary>The games of the platform, by the numbers the servers give them.</summary>
+/// <summary>Games of the platform, with the servers' numbers for them.</summary>
 public enum GameServerKindID
 {
     Brnn = 104,

@@ -1,6 +1,6 @@
 namespace Client.Tables;
 
-/// <summary>The levels of the game rooms.</summary>
+/// <summary>Levels of the game rooms, with the servers' numbers for them.</summary>
 public enum GameServerServerLevel
 {
     Undefined = 0,

@@ -1,6 +1,6 @@
 namespace Client.Tables;
 
-/// <summary>Every item that the bag can describe: the torpedoes, then the skills.</summary>
+/// <summary>All items that have a description in the bag: first torpedoes, then skills.</summary>
 public static class ItemConfig
 {
     public static readonly OrderedDictionary<int, ItemData> ItemConfigs = new(

@@ -1,6 +1,6 @@
 namespace Client.Tables;
 
-/// <summary>The families of paths that fish swim along.</summary>
+/// <summary>Types of the paths that fish swim along.</summary>
 public enum PathType
 {
     PATH_TYPE_SMALLA,

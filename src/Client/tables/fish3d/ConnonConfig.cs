@@ -1,6 +1,6 @@
 namespace Client.Tables.Fish3D;
 
-/// <summary>The cannons of the 3D game: those of its VIP levels, then the special ones of both games.</summary>
+/// <summary>Cannons of the 3D game: first its VIP cannons, then the special ones, which both games have.</summary>
 public static class ConnonConfig
 {
     public static readonly OrderedDictionary<int, ConnonData> configs = Tables.ConnonConfig.Table(
@@ -30,7 +30,7 @@ public static class ConnonConfig
         .. Enumerable.Range(3006, 6).Select(Of2D),
     ]);
 
-    /// <summary>The cannon of an id, and the first cannon for an id that is none.</summary>
+    /// <summary>The cannon with this id, or the first one if the id is unknown.</summary>
     public static ConnonData Of(int id) => configs.GetValueOrDefault(id) ?? configs[1000];
 
     private static ConnonData Of2D(int id) => Tables.ConnonConfig.configs[id];

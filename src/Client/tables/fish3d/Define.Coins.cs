@@ -4,7 +4,7 @@ namespace Client.Tables.Fish3D;
 
 public static partial class Define
 {
-    /// <summary>Coins that a caught fish scatters, by kind.</summary>
+    /// <summary>Number of coins that a caught fish scatters, by kind.</summary>
     public static readonly int[] GlodCnt =
     [
         5, 5, 7, 7, 7, 10, 10, 13, 13, 13,
@@ -19,7 +19,7 @@ public static partial class Define
         15, 15, 15, 15, 15, 15, 15, 15, 15, 15,
     ];
 
-    /// <summary>Where so many coins start, from the point of the catch.</summary>
+    /// <summary>Positions of the coins relative to the catch, by number of coins.</summary>
     public static readonly Dictionary<int, Vector2[]> coinDropPoints = new()
     {
         [5] = Tables.Define.coinDropPoints[2],
@@ -38,7 +38,7 @@ public static partial class Define
 
     public static readonly Vector2[][] boomCoinDropPoints = Tables.Define.boomCoinDropPoints;
 
-    /// <summary>Where the coins of a caught fish start; none for a kind that scatters no coins.</summary>
+    /// <summary>Positions of the coins around a caught fish; empty for kinds that scatter none.</summary>
     public static Vector2[] CoinDrop(int kind) =>
         kind >= 0 && kind < GlodCnt.Length ? coinDropPoints.GetValueOrDefault(GlodCnt[kind], []) : [];
 }

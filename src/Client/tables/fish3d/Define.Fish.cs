@@ -6,7 +6,7 @@ public static partial class Define
 {
     private const int FirstAnchoredKind = 18;
 
-    /// <summary>Swimming frames by kind.</summary>
+    /// <summary>Number of swimming frames, by kind.</summary>
     public static readonly int[] ActiveFish =
     [
         15, 13, 15, 14, 14, 14, 14, 14, 35, 35,
@@ -14,10 +14,10 @@ public static partial class Define
         9, 16, 16, 16, 16,
     ];
 
-    /// <summary>Dying frames by kind.</summary>
+    /// <summary>Number of frames of the death animation, by kind.</summary>
     public static readonly int[] DeadFish = [.. Tables.Define.DeadFish, 0, 0];
 
-    /// <summary>Where a cannon can aim at a big fish whose centre has left the screen, by kind from 18 on, from its centre.</summary>
+    /// <summary>Points of large fish (kinds from 18 on), relative to the centre, that cannons aim at when the centre has left the screen.</summary>
     public static readonly Vector2[][] fish_bounding_box_anchor_extend =
     [
         .. Enumerable.Repeat(Ends(120), 2),
@@ -29,12 +29,12 @@ public static partial class Define
         .. Enumerable.Repeat(Ends(360), 48),
     ];
 
-    /// <summary>The same for fish that swim in the 3D world, by kind and in its units.</summary>
+    /// <summary>Points that cannons aim at on fish of the 3D world, by kind and in its units.</summary>
     public static readonly Dictionary<int, Vector3[]> fish_bounding_box_anchor_extend_3D =
         new[] { 34, 35, 36, 59, 66, 69, 70 }.Concat(Enumerable.Range(84, 10))
             .ToDictionary(kind => kind, _ => Tables.Define.fish_bounding_box_anchor_extend_3D[0]);
 
-    /// <summary>How a kind's model is turned, in degrees.</summary>
+    /// <summary>Rotation of each kind's model, in degrees.</summary>
     public static readonly Vector3[] fishLocalRotation2D =
     [
         .. Tables.Define.fishLocalRotation2D[..20],
@@ -58,7 +58,7 @@ public static partial class Define
 
     public static readonly Dictionary<int, Vector3> fishLocalRotation3D = [];
 
-    /// <summary>The points of a fish for <see cref="Tables.Define.VisibleAnchor"/>; none for the small ones.</summary>
+    /// <summary>Points of a fish for <see cref="Tables.Define.VisibleAnchor"/>; empty for small ones.</summary>
     public static Vector2[] Anchors(int kind)
     {
         var row = kind - FirstAnchoredKind;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Client.Tables.Fish3D;
 
-// Cannons, wings and goods.
+// Cannons, wings and goods of the 3D game.
 public static partial class Define
 {
     public static readonly int[] ShopItemPrice = Tables.Define.ShopItemPrice;
@@ -13,15 +13,15 @@ public static partial class Define
 
     public static readonly OrderedDictionary<long, int> SpecialGunValue = Tables.Define.SpecialGunValue;
 
-    /// <summary>From cannon to gun-type bit; 0 for the cannons of the VIP levels.</summary>
+    /// <summary>Bits of the special cannons by id; 0 for VIP cannons.</summary>
     public static readonly Dictionary<int, long> SpecialGeti64GunType = new(
         Enumerable.Range(1000, 15).Select(id => KeyValuePair.Create(id, 0L))
             .Concat(SpecialGunValue.Select(gun => KeyValuePair.Create(gun.Value, gun.Key))));
 
-    /// <summary>From VIP level to the id under which the account reports its cannon, which is the 2D one.</summary>
+    /// <summary>Cannon ids that the account reports for each VIP level. They are those of the 2D game.</summary>
     public static readonly Dictionary<int, int> CannonSkinForVIPLevel = Tables.Define.CannonSkinForVIPLevel;
 
-    /// <summary>From the 3D cannon of a VIP level to the level.</summary>
+    /// <summary>VIP level of each VIP cannon of the 3D game.</summary>
     public static readonly Dictionary<int, int> CannonVIPLevelForSkin = Enumerable.Range(0, 15).ToDictionary(level => 1000 + level);
 
     public static readonly Dictionary<int, string> WangSkeldaFileName = Tables.Define.WangSkeldaFileName;
@@ -41,7 +41,7 @@ public static partial class Define
     public static readonly int[] PropertyLimited = Tables.Define.PropertyLimited;
     public static readonly int[] PropertyMinPayNumber = Tables.Define.PropertyMinPayNumber;
 
-    /// <summary>The cannon of a seat: the special one it reports, or else the one of its VIP level.</summary>
+    /// <summary>The 3D cannon of a seat: the special one if its bit is known, otherwise that of the VIP level.</summary>
     public static int CannonId(long gunType, int vipLevel) =>
         SpecialGunValue.TryGetValue(gunType, out var special) ? special : 1000 + Math.Clamp(vipLevel, 0, Tables.Define.Max_VipLevel);
 }

@@ -1,6 +1,6 @@
 namespace Client.Tables.Fish3D;
 
-// How many characters the text fields of the protocol hold.
+// Lengths of the protocol's text fields, in characters.
 public static partial class Define
 {
     public const int LEN_MD5 = 33;

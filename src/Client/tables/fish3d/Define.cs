@@ -3,12 +3,10 @@ using Engine;
 
 namespace Client.Tables.Fish3D;
 
-/// <summary>
-/// The fixed tables of the 3D fishing game, and the flags of its sea. What equals the 2D game's is the 2D game's.
-/// </summary>
+/// <summary>Fixed tables of the 3D game, and the state of its sea. Tables that don't differ are those of the 2D game.</summary>
 public static partial class Define
 {
-    // Flags and state of the sea: the one that is open has them, whatever sea it is. Scripts know them by both names.
+    // Both seas share one state, but scripts use it under both names.
     public static bool FrogenFish { get => Tables.Define.FrogenFish; set => Tables.Define.FrogenFish = value; }
     public static bool IsUnderWater { get => Tables.Define.IsUnderWater; set => Tables.Define.IsUnderWater = value; }
     public static bool IsRandomRoll { get => Tables.Define.IsRandomRoll; set => Tables.Define.IsRandomRoll = value; }
@@ -21,13 +19,13 @@ public static partial class Define
     public static SceneObject? goMainCamera { get => Tables.Define.goMainCamera; set => Tables.Define.goMainCamera = value; }
     public static SceneObject? goFishCamera { get => Tables.Define.goFishCamera; set => Tables.Define.goFishCamera = value; }
 
-    /// <summary>The chairs whose freeze is running.</summary>
+    /// <summary>Chairs that have frozen the sea.</summary>
     public static List<int> AllIceUser => Tables.Define.AllIceUser;
 
-    /// <summary>The design space of the 3D room, in which its points are given, from the bottom left.</summary>
+    /// <summary>Size of the 3D room's coordinate system, which starts at the bottom left.</summary>
     public static readonly Vector2 Screen = new(1920, 1080);
 
-    // Points by displayed seat: top left, top right, bottom right, bottom left. The own seat is always at the bottom.
+    // Points by seat: top left, top right, bottom right, bottom left. The player's own seat is always at the bottom.
     public static readonly Vector2[] PointArray = [new(585, 1030), new(1335, 1030), new(1335, 50), new(585, 50)];
     public static readonly Vector2[] PointCoinArray = [new(145, 1048), new(1548, 1047), new(1548, 89), new(145, 89)];
     public static readonly Vector2[] PointArrayCard = Tables.Define.PointArrayCard;

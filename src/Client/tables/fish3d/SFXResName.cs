@@ -1,15 +1,15 @@
 namespace Client.Tables.Fish3D;
 
-/// <summary>The sound files of the 3D room. Lengths are seconds.</summary>
+/// <summary>Sound files of the 3D room and their lengths in seconds.</summary>
 public static class SFXResName
 {
     public static readonly string[] Music_Game = ["music.mp3"];
     public static readonly float[] Music_Game_Time = [84.912f];
 
-    /// <summary>The sixth effect sounds like the fourth.</summary>
+    /// <summary>Effect 6 uses the file of effect 4.</summary>
     public static readonly string[] FishGame_Effect = [.. Enumerable.Range(1, 36).Select(n => $"{(n == 6 ? 4 : n)}.mp3")];
 
-    // What a fish says when it is caught, by kind.
+    // Voices of caught fish, by kind.
     public static readonly string[] FishGame_Fishd = ByKind(96, "", new()
     {
         [15] = "sfx_death_15.mp3",
@@ -31,7 +31,7 @@ public static class SFXResName
         [36] = 1.802f, [41] = 1.802f, [48] = 1.802f, [66] = 1.116f, [69] = 1.8f, [70] = 1.836f,
     });
 
-    /// <summary>The voice of a caught fish, or null when its kind has none to play.</summary>
+    /// <summary>Voice of a caught fish, or null if its kind has none.</summary>
     public static (string File, float Seconds)? Voice(int kind) =>
         kind >= 0 && kind < FishGame_Fishd.Length && FishGame_Fishd[kind] != "" ? (FishGame_Fishd[kind], FishGame_Fishd_Time[kind]) : null;
 
