@@ -7,10 +7,10 @@ using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>Calls one of the gods of the sea, for items of the bag. It closes when the god comes.</summary>
+/// <summary>Calls a god of the sea in exchange for items. Closes when the god arrives.</summary>
 public sealed class CallSeaFishBossDialog() : RoomDialog("Empty_CSFB_Bg")
 {
-    /// <summary>For scripts: the server has refused the call.</summary>
+    /// <summary>For scripts: called when the server has refused the call.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
     public void ReceiveCallFishError()
     {

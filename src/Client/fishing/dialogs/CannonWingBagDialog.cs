@@ -5,7 +5,7 @@ using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>What the player can put on at the table: VIP cannons, special cannons and wings, each shown at work.</summary>
+/// <summary>The player's VIP cannons, special cannons and wings, with a demonstration of each.</summary>
 public sealed class CannonWingBagDialog() : RoomDialog("Panel_ConnonWingBg")
 {
     private const int Vip = 0;
@@ -15,10 +15,10 @@ public sealed class CannonWingBagDialog() : RoomDialog("Panel_ConnonWingBg")
 
     private static readonly string[] Tabs = ["Vip", "Pay", "Wing"];
 
-    /// <summary>What the player owns, tab by tab.</summary>
+    /// <summary>Ids of the player's equipment, for each tab.</summary>
     private readonly List<int>[] _owned = [[], [], []];
 
-    /// <summary>What has been shown already, by cannon or wing.</summary>
+    /// <summary>Demonstrations that were created earlier, by id of the cannon or wing.</summary>
     private readonly Dictionary<int, SceneObject> cache = [];
 
     private int m_nCurSelect = None;
@@ -60,7 +60,7 @@ public sealed class CannonWingBagDialog() : RoomDialog("Panel_ConnonWingBg")
         SwitchTabPage(Vip);
     }
 
-    /// <summary>The server's answer changes the seat.</summary>
+    /// <summary>Closes the dialog and asks the server for the equipment. Its answer changes the seat.</summary>
     private void Ask(byte type, long value)
     {
         if (!OnClickClose()) return;
@@ -89,7 +89,7 @@ public sealed class CannonWingBagDialog() : RoomDialog("Panel_ConnonWingBg")
         Select(owned.Find(IsUsed) is var used && owned.Exists(IsUsed) ? used : owned is [var first, ..] ? first : None);
     }
 
-    /// <summary>Solid cannons stand there themselves.</summary>
+    /// <summary>Shows a picture of the equipment, or the cannon itself if it has a 3D model.</summary>
     private void ShowIcon(SceneObject icon, int id)
     {
         var picture = icon.GetComponent<Image>()!;

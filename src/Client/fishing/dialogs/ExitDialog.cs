@@ -5,7 +5,7 @@ using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>Asks who wants to leave to stay: the next treasure is not far.</summary>
+/// <summary>Asks a player who wants to leave to stay, because the next treasure is near.</summary>
 public sealed class ExitDialog() : RoomDialog("Empty_FishExit_Panel")
 {
     private static readonly string[] Treasures = ["普通宝藏", "青铜宝藏", "白银宝藏", "黄金宝藏", "白金宝藏", "至尊宝藏"];
@@ -42,7 +42,7 @@ public sealed class ExitDialog() : RoomDialog("Empty_FishExit_Panel")
         }
     }
 
-    /// <summary>The first treasure that is still out of reach, or the highest one.</summary>
+    /// <summary>Index of the first treasure that is still out of reach, or of the highest one.</summary>
     public static int TierFor(long score, int[] conditions)
     {
         var next = Array.FindIndex(conditions, needed => needed > score);

@@ -7,7 +7,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>Offers the two cheapest packs of gold to a player who would otherwise leave the table.</summary>
+/// <summary>Offers the two cheapest packs of gold to a player who is leaving without coins.</summary>
 public sealed class FastRechargeDialog() : RoomDialog("Panel_FastRecharge")
 {
     public void ExitGame() => RoomMessages.ToHall.Send();
@@ -17,15 +17,15 @@ public sealed class FastRechargeDialog() : RoomDialog("Panel_FastRecharge")
     protected override void OnCreated()
     {
         base.OnCreated();
-        // The gift for the first payment is sold once.
+        // The bonus for a first payment is given only once, so the packs change after a purchase.
         On(HallMessages.PurchaseDelivered, ShowPacks);
     }
 
     protected override void OnFirstRun()
     {
-        // The 3D room has one text for both.
+        // The 3D room has a single text for label and number.
         var left = (GetUIComponent<Text>("Text_HongbaoEnergy_Leave") ?? GetUIComponent<Text>("Text_HongbaoEnergy"))?.Value ?? "";
-        // Only 3D rooms tell how much there will be in it.
+        // Only the 3D room shows the amount of the next red packet.
         var packet = Fish3D.SeatManager.Own?.m_nRedpacketLevel switch { 0 => "0.3", 1 => "6", 2 or 3 => "16", _ => "" };
         Object.FindBelow("RedPacket_n")!.Active = left != "" && packet != "";
         Write("Text_Number_Pao", left);

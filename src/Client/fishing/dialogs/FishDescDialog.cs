@@ -4,7 +4,7 @@ using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>The book of fish: what each kind pays or drops here, and a page on items.</summary>
+/// <summary>The fish book: what each kind pays or drops at this table, and a page about items.</summary>
 public sealed class FishDescDialog() : RoomDialog("PopFish_Panel")
 {
     private const int BossRoom = 2;
@@ -15,7 +15,7 @@ public sealed class FishDescDialog() : RoomDialog("PopFish_Panel")
 
     public void ShowProperty() => Turn(toFish: false);
 
-    /// <summary>For templates that have a text for each kind.</summary>
+    /// <summary>Writes the payouts into templates that have a text for each kind.</summary>
     public void RefreshFishMultiple()
     {
         if (Config is not { } config) return;
@@ -52,7 +52,7 @@ public sealed class FishDescDialog() : RoomDialog("PopFish_Panel")
         }
     }
 
-    /// <summary>The figures of its own that swim there, and its bosses.</summary>
+    /// <summary>Adds the fish and the bosses of a boss room.</summary>
     private void AddBossScene(FishManager sea, CMD_S_GameConfig config)
     {
         foreach (var kind in sea.m_dicSpritesActive.Keys.Union(FishManager.BossKindId).Order())
@@ -70,7 +70,7 @@ public sealed class FishDescDialog() : RoomDialog("PopFish_Panel")
         item.Find("Text")!.GetComponent<Text>()!.Value = text;
     }
 
-    /// <summary>The open page shows as the chosen tab, the other one can be pressed.</summary>
+    /// <summary>Switches between the page about fish and the one about items.</summary>
     private void Turn(bool toFish)
     {
         Show("PopFish_TipText", toFish);

@@ -5,12 +5,12 @@ using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>Rewards for staying at the table, one after the other. What the room knows of them is kept by its data manager.</summary>
+/// <summary>Rewards for time spent at the table. Their state is kept in <see cref="DataManager"/>.</summary>
 public sealed class FishOnline() : RoomDialog("bg")
 {
     private static DataManager? Store => DataManager.Instance;
 
-    /// <summary>What a VIP gets on top, in percent.</summary>
+    /// <summary>VIP bonus on the rewards, in percent.</summary>
     private static int Bonus
     {
         get
@@ -20,7 +20,7 @@ public sealed class FishOnline() : RoomDialog("bg")
         }
     }
 
-    /// <summary>No reward is more than an hour away, so hours aren't shown.</summary>
+    /// <summary>Shows the time until the next reward, which is never more than an hour.</summary>
     public void UpdateOnlineTime(int hours, int minutes, int seconds) => Write("time", $"{minutes:00}:{seconds:00}");
 
     public void PopVip()
@@ -74,7 +74,7 @@ public sealed class FishOnline() : RoomDialog("bg")
         void Say(string part, string text) => row.Find(part)!.GetComponent<Text>()!.Value = text;
     }
 
-    /// <summary>Those before the present one have been taken; that one can be, once its time is over.</summary>
+    /// <summary>Marks the rewards that were taken, and enables the present one when its time is over.</summary>
     private void RefreshItem()
     {
         if (Store is not { } store || GetHolon("onlineContent") is not { } rows) return;

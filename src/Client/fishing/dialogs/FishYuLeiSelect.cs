@@ -5,10 +5,10 @@ using Protocol;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>Asks how many torpedoes go off together.</summary>
+/// <summary>Asks how many torpedoes to fire together.</summary>
 public sealed class FishYuLeiSelect() : RoomDialog("YuLeiSelect_Panel")
 {
-    /// <summary>What one of each grade can win.</summary>
+    /// <summary>Highest winnings of a single torpedo, by grade.</summary>
     private static readonly int[] yuLeisScore = [1_000_000, 1_500_000, 2_500_000, 5_000_000, 10_000_000];
 
     private static readonly int[] Counts = [1, 10, 50];

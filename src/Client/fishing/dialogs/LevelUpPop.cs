@@ -4,7 +4,7 @@ using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>The player has risen a level: a show with what that brings, which leaves by itself.</summary>
+/// <summary>Shows the player's new level and its rewards, and closes by itself.</summary>
 public sealed class LevelUpPop : RoomDialog
 {
     private const double Seconds = 8;

@@ -3,7 +3,7 @@ using Client.Ui;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-// Who has done nothing for long gives his seat to somebody else, unless he presses something now.
+// Warns a player who has been inactive for long. Without a reaction, the player loses the seat.
 public partial class PopDialogManager
 {
     private const int Patience = 10;

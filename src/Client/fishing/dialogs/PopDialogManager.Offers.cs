@@ -5,7 +5,7 @@ using Protocol;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-// Who has nothing left to shoot with is offered a cheap start.
+// Offers a cheap purchase to players who have run out of money.
 public partial class PopDialogManager
 {
     private const int OfferPrice = 3;

@@ -4,7 +4,7 @@ using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>Over it dialogs open at a table. Opens what the room asks for by messages.</summary>
+/// <summary>Opens dialogs at a table when room messages ask for them. It is also their parent object.</summary>
 public partial class PopDialogManager : FishRedPackageBase
 {
     protected override void OnCreated()
@@ -26,7 +26,7 @@ public partial class PopDialogManager : FishRedPackageBase
         On(RoomMessages.OfferLoaded, InitializeBankruptcy);
     }
 
-    /// <summary>Closes a dialog that a script has opened under this name.</summary>
+    /// <summary>Closes the dialog that a script has opened under the name "PopDlg".</summary>
     public void ExitAccountDlg()
     {
         if (Find("PopDlg") is not { } dialog) return;

@@ -5,7 +5,7 @@ using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>Shots earn draws for one of five cash red packets; what they bring together is exchanged for tickets.</summary>
+/// <summary>Draws for cash red packets, which are earned by shots. Their sum can be exchanged for tickets.</summary>
 public sealed class RegBagDialog() : RoomDialog("PopRedBag_Panel")
 {
     private const int Prizes = 5;
@@ -33,7 +33,7 @@ public sealed class RegBagDialog() : RoomDialog("PopRedBag_Panel")
     protected override void OnCreated()
     {
         base.OnCreated();
-        // The cannon may shoot on behind the dialog. What a draw brings is not told before the light stands.
+        // Shots behind the dialog send updates. During a draw they are ignored, so that they don't reveal its result.
         On(RoomMessages.CashRedStatus, _ =>
         {
             if (!_isDrawing) Refresh();
@@ -66,11 +66,11 @@ public sealed class RegBagDialog() : RoomDialog("PopRedBag_Panel")
         Write("PopRedBag_RoomLeaveTimes", $"{task.wTaskTimes}");
         var isReady = task.nFireMul >= task.nAllFireMul;
         GetUIComponent<Button>("PopRedBag_Go")?.Interactable = isReady && task.wTaskTimes > 0;
-        // Without a draw left, more shots bring none.
+        // When all draws are used up, further shots don't earn more.
         Write("PopRedBag_NeedNumber", isReady || task.wTaskTimes == 0 ? "抽取红包" : $"还需{task.nAllFireMul - task.nFireMul}发");
     }
 
-    /// <summary>The light runs over the prizes, faster and then slower, and stays on the one that was drawn.</summary>
+    /// <summary>Runs the light over the prizes until it stops at the one that was drawn.</summary>
     private void StartAction(CMD_S_CashRedResult drawn, Award award)
     {
         var light = GetHolon("PopRedBag_Light")!;

@@ -6,7 +6,7 @@ using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>A dialog whose parts have names among those of the fishing table.</summary>
+/// <summary>Base class of the dialogs at a fishing table.</summary>
 public abstract class RoomDialog(string panel) : Dialog(32000, Handle<FishRedPackageBehaviour>, panel)
 {
     protected override HallSoundType ClosingSound => HallSoundType.Click;

@@ -2,7 +2,7 @@ using Client.Login;
 
 namespace Client.Fishing.GameFish;
 
-/// <summary>The settings as a room shows them: nobody changes his account at the table.</summary>
+/// <summary>The settings at a table, without those for the account.</summary>
 public sealed class SettingDialog : SetDialog
 {
     protected override void OnFirstRun()

@@ -4,13 +4,10 @@ using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>
-/// Buttons at a table that ask its server. After a press they take no other one until <see cref="Decide"/> tells what has become of it,
-/// or until 15 seconds have passed without a word.
-/// </summary>
+/// <summary>Buttons that send a request to the table's server. They are disabled until <see cref="Decide"/> is called, or for 15 seconds at most.</summary>
 internal static class AskingButtons
 {
-    /// <summary>Sends the question, unless the answer to an earlier press is still to come.</summary>
+    /// <summary>Sends a request, unless the answer to an earlier one is still missing.</summary>
     public static void Ask(this Button button, MsgBase question)
     {
         if (button.IsWaiting()) return;
@@ -20,14 +17,14 @@ internal static class AskingButtons
 
     public static bool IsWaiting(this Button button) => Tween.IsRunning(button);
 
-    /// <summary>The server will tell when the button can be used again.</summary>
+    /// <summary>Disables the button until the server answers, or for 15 seconds at most.</summary>
     public static void Wait(this Button button)
     {
         button.Decide(false);
         Tween.After(OpenQuestions.Patience, () => button.Interactable = true, realTime: true, button, button);
     }
 
-    /// <summary>The server has told whether the button can be used now: nobody waits any longer.</summary>
+    /// <summary>Enables or disables the button, and ends its wait for an answer.</summary>
     public static void Decide(this Button button, bool isUsable)
     {
         Tween.Kill(button);

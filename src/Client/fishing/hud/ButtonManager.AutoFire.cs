@@ -7,17 +7,17 @@ using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-// Firing without a finger, and the red packets that firing earns.
+// Automatic fire, and the red packets that are earned by firing.
 public partial class ButtonManager
 {
     private const int BossRoom = 2;
 
     private int m_autoState;
 
-    /// <summary>Red packets that wait to be opened.</summary>
+    /// <summary>Number of red packets that can be opened.</summary>
     public int CurRedBagNum { get; set; }
 
-    /// <summary>A game that covered the sea is over.</summary>
+    /// <summary>Resumes automatic fire after a game that covered the sea.</summary>
     public void AutoFireJudge()
     {
         if (OwnSeat?.IsAuto == true) RoomMessages.AutoFireOn.Send();
@@ -46,7 +46,7 @@ public partial class ButtonManager
         SendMsg(ForOwnSeat(RoomMessages.FireStops));
     }
 
-    /// <summary>Aiming skills fire by themselves as long as they last.</summary>
+    /// <summary>Ends automatic fire. The cannon goes on firing while lock or rage is active.</summary>
     private void EndAutoAlone()
     {
         EndAuto();
@@ -60,7 +60,7 @@ public partial class ButtonManager
         OwnSeat?.IsAuto = false;
     }
 
-    /// <summary>Only the server ends it, or its clock; whoever stops shooting meanwhile wastes it.</summary>
+    /// <summary>Ends free automatic fire, when its time is over or the server says so. It isn't paused while the player doesn't shoot.</summary>
     private void EndFreeTime()
     {
         OwnSeat?.isFreeTime = false;
@@ -112,14 +112,14 @@ public partial class ButtonManager
 
     private void OnClickRedPackage() => AskBy("Button_redbag", TableRequests.GiveUpRedPacket.Of());
 
-    /// <summary>A task pays cash for shots.</summary>
+    /// <summary>Updates the task in which shots earn cash red packets.</summary>
     private void RefreshUpRedBagInfo(CMD_S_CashRedStatus status)
     {
         DataManager.Instance?.SetNewPlayerRedBagData(status);
         OperateLeterUpdate();
     }
 
-    /// <summary>The button stays as long as there is something to draw or to exchange.</summary>
+    /// <summary>Shows the button while there is something to draw or exchange.</summary>
     public void OperateLeterUpdate()
     {
         if (DataManager.Instance?.RedBagData is not { } task) return;

@@ -5,7 +5,7 @@ using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-// Bosses that players call: the piranha with its horn, and the sea boss. Both share one countdown.
+// Bosses that players call: piranhas with the horn, and gods of the sea. Both use the same countdown.
 public partial class ButtonManager
 {
     public void InitCallBossButton(int item)
@@ -15,7 +15,7 @@ public partial class ButtonManager
         Show("Text_CallSeaFishBoss", count > 0);
     }
 
-    /// <summary>Whether another sea boss can be called. Should the end of the last one's visit get lost, it can be soon in any case.</summary>
+    /// <summary>Enables or disables calls of sea gods. If the end of a call isn't reported, the button is enabled again after 15 seconds.</summary>
     public void SetCallSeaFishBossBtnState(bool show)
     {
         if (GetUIComponent<Button>("Button_CallSeaFishBoss") is not { } button) return;
@@ -23,7 +23,7 @@ public partial class ButtonManager
         else button.Wait();
     }
 
-    /// <summary>For scripts: the god that a player has called is gone.</summary>
+    /// <summary>For scripts: called when a called god has left.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
     public void EndCallSeaFishBoss()
     {
@@ -34,7 +34,7 @@ public partial class ButtonManager
         if (on) Show(Skill.CallPiranha.Button, true);
     }
 
-    /// <summary>Whoever calls it, nobody else can until it is gone.</summary>
+    /// <summary>Starts the countdown of a called piranha. Until it has left, nobody can call another.</summary>
     private void StartCallPrianha(int seconds, bool isOwn, bool isBoss)
     {
         if (isOwn) Start(Skill.CallPiranha, 0);
@@ -58,7 +58,7 @@ public partial class ButtonManager
     {
         Write("PiranhaTime", $"{minutes:00}:{seconds:00}");
 
-        // Bosses are announced in its place.
+        // Boss announcements use the same place.
         Show("Image_FishPiranha", GetHolon("Boss_Canvas")?.Active != true);
         if (minutes != 0 || seconds != 0) return;
         PirnahaOver();
@@ -80,7 +80,7 @@ public partial class ButtonManager
         DataManager.Instance?.SetPiranhaTimeData(call.nTimes, UpdateSeaFishBossTime);
     }
 
-    /// <summary>A god that was caught stays no longer, though the server ends his visit only later.</summary>
+    /// <summary>Hides the countdown after a god was caught. The server ends the call only later.</summary>
     internal void HideSeaFishBossTime() => Show("Image_SeaFishBoss", false);
 
     private void UpdateSeaFishBossTime(int minutes, int seconds)

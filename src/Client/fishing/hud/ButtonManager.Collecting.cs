@@ -4,7 +4,7 @@ using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-// What a room has beside its fish: flowers, boxes, gems or dice, which catches bring and dialogs exchange.
+// Side games of a room: flowers, boxes, gems or dice, which fish drop and dialogs exchange.
 public partial class ButtonManager
 {
     private const int Flowers = 1;
@@ -32,7 +32,7 @@ public partial class ButtonManager
         ShowSmallGame(0);
     }
 
-    /// <summary>The room's rules have come: it shows what it has, and what the player has collected so far.</summary>
+    /// <summary>Sets up the controls for the room's configuration, and shows what the player has collected so far.</summary>
     protected virtual void OnGameConfig()
     {
         if (Config is not { } config || FishManager.Instance is not { } sea) return;
@@ -57,7 +57,7 @@ public partial class ButtonManager
         }
     }
 
-    /// <summary>A room of bosses has no errands beside the hunt; one of contests has nothing but it.</summary>
+    /// <summary>Hides the controls that boss rooms and match rooms don't have.</summary>
     private void ShowByRoom(int kind, bool hasSeaBosses)
     {
         Show("Button_FishBtnsChangeJade", false);
@@ -72,7 +72,7 @@ public partial class ButtonManager
         Show("Button_FishBtnsExchange", kind == BossRoom && hasSeaBosses);
         if (kind == BossRoom) Show("Button_110", !hasSeaBosses);
 
-        // What is left closes up.
+        // The remaining controls move together.
         CloseRail();
         if (GetHolon("Button_Boom") is { Active: false } gap) GetHolon(Missile)?.LocalPosition = gap.LocalPosition;
     }
@@ -110,7 +110,7 @@ public partial class ButtonManager
 
     private void RefreshMyLuckDice() => Count("Text_MyLuckDice_Count", FishManager.Instance?.MyDicesData.GetValueOrDefault(0) ?? 0);
 
-    /// <summary>A counter hops when it changes.</summary>
+    /// <summary>Updates a counter, with an animation if it has changed.</summary>
     private void Count(string name, int count)
     {
         if (GetUIComponent<Text>(name) is not { } text || text.Value == $"{count}") return;

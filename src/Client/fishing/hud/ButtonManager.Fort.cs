@@ -8,7 +8,7 @@ using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-// The next stronger cannon: a card that slides out when it can be had, and a page of those to come. Then the VIP cannons.
+// Cannon upgrades: a card with the next one, and a page with those that follow. Also the page of VIP cannons.
 public partial class ButtonManager
 {
     private const string NextCannon = "Button_FortUpgrade";
@@ -17,11 +17,11 @@ public partial class ButtonManager
     private SceneObject? FortUpgradePageObj;
     private SceneObject? FortVipChange;
 
-    /// <summary>The own seat's data, as long as they name a next cannon.</summary>
+    /// <summary>Data of the player's seat while the cannon can be upgraded, otherwise null.</summary>
     private static SeatPlayerData? Upgradable =>
         SeatManager.Instance?.HaveUpgradeMax() != true && OwnSeat?.m_SeatData is { nNextPrice: [_, ..] } data ? data : null;
 
-    /// <summary>The server has told which cannon comes next: card and page show it, as long as there is one.</summary>
+    /// <summary>Updates card and page after the server has sent the next upgrades.</summary>
     public void FortUpgradeJudge()
     {
         var open = Config?.nGameType == 1 && SeatManager.Instance?.HaveUpgradeMax() != true;
@@ -32,7 +32,7 @@ public partial class ButtonManager
         FillFortUpgradePage();
     }
 
-    /// <summary>Buys the next cannon. The server alone knows which one that is, so only one question is ever on its way.</summary>
+    /// <summary>Buys the next upgrade. Only the server knows which one that is, so a second request waits for the first answer.</summary>
     public void OnClickFortUpgrade()
     {
         if (SeatManager.Instance?.HaveUpgradeMax() == true)
@@ -52,7 +52,7 @@ public partial class ButtonManager
         if (result.dwUserID == Data.m_accountData.m_dwUserID) FortUpgradeJudge();
     }
 
-    /// <summary>VIP levels are for sale in the hall's shop, but not in every room.</summary>
+    /// <summary>Opens the hall's page of VIP levels. Boss rooms don't offer it.</summary>
     public void ShowHallVip()
     {
         if (Config?.nGameType == BossRoom)
@@ -82,7 +82,7 @@ public partial class ButtonManager
         return GetHolon(name) is { } card ? new OfferCard(card) : null;
     }
 
-    /// <summary>While an upgrade is on its way, nobody knows yet what comes after it; the server offers that again.</summary>
+    /// <summary>Ignores an offer during an upgrade, because the one after it isn't known yet. The server repeats the offer.</summary>
     private void OnUpgradeOffered()
     {
         if (IsAsking(NextCannon)) return;
@@ -106,7 +106,7 @@ public partial class ButtonManager
         _cannonCard?.Slide(true);
     }
 
-    /// <summary>The card: which cannon comes next, its price, and how many diamonds there are.</summary>
+    /// <summary>Updates the card: the next multiple, its price, and the player's diamonds.</summary>
     public void ShowDiamonds()
     {
         if (_cannonCard?.Object is not { } card || Upgradable is not { } data) return;
@@ -120,7 +120,7 @@ public partial class ButtonManager
 
     // ---- pages
 
-    /// <summary>What can be unlocked next, and for how many diamonds.</summary>
+    /// <summary>Opens the page with the next upgrades and their prices in diamonds.</summary>
     private void ShowFortUpgradePage()
     {
         if (FortUpgradePageObj.Lives() || Upgradable == null) return;
@@ -178,7 +178,7 @@ public partial class ButtonManager
         image.SetNativeSize();
     }
 
-    /// <summary>A cannon is in use, can be put on, or has to be earned first.</summary>
+    /// <summary>Shows whether a cannon is in use, can be chosen, or isn't owned yet.</summary>
     private void Offer(SceneObject item, bool isOwned, bool isUsed, Action putOn)
     {
         item.Find("lock")!.Active = item.Find("get")!.Active = !isOwned;
@@ -200,7 +200,7 @@ public partial class ButtonManager
         HideFortVipChange();
     }
 
-    /// <summary>A page of the controls themselves, in front of all others.</summary>
+    /// <summary>Opens a page in front of all other controls.</summary>
     private SceneObject? OpenPage(string template, Action close)
     {
         SceneObject? page = null;

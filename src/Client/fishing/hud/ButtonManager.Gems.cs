@@ -7,14 +7,14 @@ using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-// Luck gems: a row that catches fill. One is thrown away by dragging it out; the server judges what the others make.
+// The row of lucky gems from catches. The player can drag one out to discard it, or exchange them all.
 public partial class ButtonManager
 {
     private const string GemPool = "Empty_LuckSton_Item";
     private const float GemStep = 75;
     private const int MostGems = 6;
 
-    /// <summary>The names of the combinations, the best one last.</summary>
+    /// <summary>Names of the gem combinations, from the lowest to the highest.</summary>
     public static readonly string[] LuckStonCards = ["", "无组合", "双同色", "小撞色", "三同色", "渐变色", "同型", "撞色", "四同色", "至尊渐变"];
 
     private readonly List<SceneObject> _gems = [];
@@ -36,7 +36,7 @@ public partial class ButtonManager
         ShowCombination(combination);
     }
 
-    /// <summary>An empty place is a gem without a number.</summary>
+    /// <summary>Adds a gem to the row. A gem without a colour stands for an empty place.</summary>
     private void AddGem(byte gem)
     {
         if (DataManager.GetCardColor(gem) == 0 || _gems.Count >= MostGems || GetHolon("Empty_LuckSton_Root") is not { } row) return;
@@ -60,7 +60,7 @@ public partial class ButtonManager
         Write("Text_lucktonZHtip", LuckStonCards.ElementAtOrDefault(combination) ?? "");
     }
 
-    /// <summary>Out of the row, up or down or beside it, is away; a gem that the server does not take goes back.</summary>
+    /// <summary>Discards a gem that was dropped outside the row. If the server refuses, the gem moves back.</summary>
     private void OnGemDropped(SceneObject item, Vector2 source, Vector2 destination, byte gem)
     {
         var isAway = Math.Abs(destination.X) > 220 || Math.Abs(destination.Y - source.Y) > 65;
@@ -75,7 +75,7 @@ public partial class ButtonManager
         DataManager.Instance?.Ask<CMD_S_GemstonResult>(this, TableRequests.GiveGems.Of(1, 0), static (_, award) => award.Show());
     }
 
-    /// <summary>What the exchange brings is booked and told already.</summary>
+    /// <summary>Shows the gems that are left after an exchange. Its award was already added and shown.</summary>
     private void ReceiveOptionLuckSton(CMD_S_GemstonResult result)
     {
         if (result.wChairID == Data.m_accountData.m_wChairID && result.cbOperateID != 0) RefreshMyLuckStons(result.cbGemstonInfo, result.cbChangeType);

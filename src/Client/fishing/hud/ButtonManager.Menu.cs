@@ -8,7 +8,7 @@ using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-// The side menu: dialogs of the hall, another table, and the way out.
+// The side menu: dialogs of the hall, changing the table, and leaving.
 public partial class ButtonManager
 {
     private const float OpenX = 13;
@@ -18,14 +18,14 @@ public partial class ButtonManager
     private const float MenuRow = 96;
     private const float MenuEdge = 12;
 
-    /// <summary>Row by row.</summary>
+    /// <summary>Names of the menu's buttons, row by row.</summary>
     private static readonly string[] s_menu =
     [
         "Button_FishBtnsShop", "Button_FishBtnsExchange", "Button_FishBtnsTask", "Button_FishBtnsSeven", "Button_FishBtnsSetting", "Button_FishBtnsBaike",
         "Button_FishBtnsRule", "Button_FishBtnsBrocast", "Button_FishBtnsChangeRoom", "Button_FishBtnsReturn",
     ];
 
-    /// <summary>What a player who wants to leave is asked.</summary>
+    /// <summary>The question that players are asked before they leave.</summary>
     protected virtual string LeaveQuestion => "是否退出房间";
 
     private void OnClickArrow()
@@ -35,11 +35,11 @@ public partial class ButtonManager
         GetHolon("Button_FishBtnsArrow")?.TweenAnchoredX(isOpen ? 22 : 14, 0.15);
         GetHolon("Arrow_Icon")?.LocalScale = new Vector3(isOpen ? 1 : -1, 1, 1);
         SetArrowButtonColor(isOpen);
-        // The torpedoes lie where the menu opens, over the way out.
+        // The list of torpedoes would cover the menu.
         if (isOpen) BoomSelectCancle();
     }
 
-    /// <summary>What a room does not have leaves no gap in its menu.</summary>
+    /// <summary>Arranges the visible menu buttons without gaps.</summary>
     private void CloseMenu()
     {
         var shown = s_menu.Select(GetHolon).OfType<SceneObject>().Where(static button => button.Active).ToArray();
@@ -49,7 +49,7 @@ public partial class ButtonManager
         if (GetHolon("Button_LeftAreaHide") is { } menu) menu.SizeDelta = menu.SizeDelta with { Y = (rows * MenuRow) + MenuEdge };
     }
 
-    /// <summary>The closed menu's button fades, so that fish can be seen behind it.</summary>
+    /// <summary>Fades the button of the closed menu, so that fish can be seen behind it.</summary>
     private void SetArrowButtonColor(bool show)
     {
         foreach (var name in new[] { "Button_FishBtnsArrow", "Arrow_Icon" })
@@ -68,7 +68,7 @@ public partial class ButtonManager
         CloseMenu();
     }
 
-    /// <summary>Gold is bought there; in some rooms, who has never paid is offered more for it first.</summary>
+    /// <summary>Opens the shop. In the 3D room, players who have never paid see the first recharge offer instead.</summary>
     internal static void OpenShop() =>
         Dialogs.Open(SeaRules.Current.OffersFirstRecharge && Data.AllowFirstPay ? HallButtonClick.FirstPay : HallButtonClick.Shop);
 
@@ -86,7 +86,7 @@ public partial class ButtonManager
         RoomRequests.ChangeTable.Send();
     }
 
-    /// <summary>Whatever fires by itself stops.</summary>
+    /// <summary>Stops automatic fire and the skills that fire.</summary>
     private void CloseAll()
     {
         foreach (var off in new[] { RoomMessages.AutoFireOff, RoomMessages.OwnAimOff, RoomMessages.OwnRageOff, RoomMessages.OwnBarrelsOff }) off.Send();

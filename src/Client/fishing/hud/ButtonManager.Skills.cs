@@ -7,7 +7,7 @@ using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-// Skills: what the bag holds of them, the request, and the dark disc that shrinks while one is on.
+// Skills: how many the player has, their requests, and the mask that shows the remaining time.
 public partial class ButtonManager
 {
     private const int SkillVip = 3;
@@ -21,7 +21,7 @@ public partial class ButtonManager
 
     protected static long Held(int item) => Data.m_bag.GetValueOrDefault(item);
 
-    /// <summary>How many are left, or what one costs.</summary>
+    /// <summary>Shows how many of a skill's items are left, or the price of one if there are none.</summary>
     private void Refresh(Skill skill)
     {
         var count = Math.Max(Held(skill.Item), 0);
@@ -32,7 +32,7 @@ public partial class ButtonManager
         Show(skill.PriceText, count == 0);
     }
 
-    /// <summary>The bag has changed.</summary>
+    /// <summary>Updates all counters after the bag has changed.</summary>
     public void PropertyReflesh()
     {
         foreach (var skill in Skill.All) Refresh(skill);
@@ -59,7 +59,7 @@ public partial class ButtonManager
         AskBy(skill.Button, TableRequests.UseItem.Of(skill.Item, 0, 1));
     }
 
-    /// <summary>The server has switched it on and taken one from the bag.</summary>
+    /// <summary>Shows that the server has started a skill, and removes its item from the bag.</summary>
     private void Start(Skill skill, int seconds)
     {
         Enable(skill.Button, false);
@@ -87,7 +87,7 @@ public partial class ButtonManager
         Enable(skill.Button, true);
     }
 
-    /// <summary>Clears a skill's flag when its time is over, should the server not say so.</summary>
+    /// <summary>Clears a skill's flag after its time, in case the server doesn't report the end.</summary>
     private void ClearAfter(int seconds, string id, Action clear)
     {
         Tween.Kill(id);
@@ -118,7 +118,7 @@ public partial class ButtonManager
         Start(Skill.Lock, seconds);
     }
 
-    /// <summary>Rage aims as well, and keeps aiming when the lock ends before it.</summary>
+    /// <summary>Ends the lock skill. While rage is active, the cannon stays locked on its fish.</summary>
     private void EndLock()
     {
         Log.Info("锁定道具使用结束");
@@ -152,7 +152,7 @@ public partial class ButtonManager
         Tween.Kill("FishBtn_RageSEQ");
         RoomMessages.OwnRageOff.Send();
         End(Skill.Rage);
-        if (Define.LockFish) return; // It goes on, and its own end does the rest.
+        if (Define.LockFish) return; // The lock skill is still active, and does the rest when it ends.
         End(Skill.Lock);
         RoomMessages.OwnAimOff.Send();
         StopFiring();
@@ -175,13 +175,13 @@ public partial class ButtonManager
         End(Skill.Scatter);
     }
 
-    /// <summary>Aiming skills shoot by themselves; without them, only a player who chose so goes on.</summary>
+    /// <summary>Stops the fire that a skill has started, unless the player has switched on automatic fire.</summary>
     private void StopFiring()
     {
         if (OwnSeat?.IsAuto != true) RoomMessages.AutoFireOff.Send();
     }
 
-    /// <summary>The server refused one: it can be asked for again. The others still wait for their own answers.</summary>
+    /// <summary>Enables the button of a skill that the server has refused. Other buttons go on waiting for their answers.</summary>
     private void OnSkillRefused(CMD_S_UserPropertyError refused)
     {
         if (refused.wChairID != Data.m_accountData.m_wChairID) return;
@@ -189,7 +189,7 @@ public partial class ButtonManager
         else if (Array.Find(Skill.All, skill => skill.Item == refused.nProID) is { } skill) FreeIfIdle(skill.Button, skill.Mask);
     }
 
-    /// <summary>The table is told anew. Questions that had no answer by now will have none.</summary>
+    /// <summary>Enables the buttons after a reconnect, because earlier requests won't be answered any more.</summary>
     private void PropertyError()
     {
         PropertyReflesh();
@@ -199,7 +199,7 @@ public partial class ButtonManager
         Enable("Button_redbag", true);
     }
 
-    /// <summary>What is on is covered, and comes back when it is over.</summary>
+    /// <summary>Enables a button, unless its skill is still active.</summary>
     private void FreeIfIdle(string button, string mask)
     {
         if (GetHolon(mask) is { Active: false }) Enable(button, true);

@@ -3,10 +3,10 @@ using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-// The pictures of the room's controls, which seats and effects show, too.
+// Pictures of the room's controls, which seats and effects use, too.
 public partial class ButtonManager
 {
-    // Of two pictures of one name the later holds: the titles of the cannons, and not the heaps of coins in the shop.
+    // If atlases share a sprite name, the last one wins. Otherwise cannon titles would be replaced by pictures of the shop.
     private static readonly (string Bundle, string Atlas)[] Atlases =
     [
         ("ui_新商城", "ui_atlas_newshop"),
@@ -20,7 +20,7 @@ public partial class ButtonManager
 
     private readonly Dictionary<string, Sprite> m_ButtonSprite = [];
 
-    /// <summary>Nothing for a name that the room's controls have no picture of.</summary>
+    /// <summary>The picture with this name, or null if there is none.</summary>
     public Sprite? GetButtonManagerSprite(string name) => m_ButtonSprite.GetValueOrDefault(name);
 
     private void LoadSpriteAtlas()

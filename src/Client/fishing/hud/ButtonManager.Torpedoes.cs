@@ -8,19 +8,19 @@ using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-// Torpedoes: one is chosen, the server lets the player aim, and a press on a fish sets it off.
+// Torpedoes: the player chooses one, the server allows aiming, and a press on a fish fires it.
 public partial class ButtonManager
 {
-    /// <summary>Who owns more is asked how many shall go off.</summary>
+    /// <summary>With this many torpedoes or more, the player is asked how many to fire.</summary>
     private const int AskFrom = 5;
 
-    /// <summary>The strongest torpedo has a button of its own.</summary>
+    /// <summary>Button of the strongest torpedo, the missile.</summary>
     private const string Missile = "Button_FishBtnsUseYulei";
 
-    /// <summary>What the player aims with, until he has used it. What he looks at meanwhile changes nothing.</summary>
+    /// <summary>The torpedo that is being aimed, and how many of it; null otherwise. Selecting another one doesn't change it.</summary>
     private (int Torpedo, int Count)? _aimed;
 
-    /// <summary>1 while the torpedoes are offered.</summary>
+    /// <summary>1 while the list of torpedoes is open.</summary>
     protected int m_boomState { get; private set; }
 
     public void InitYuleiButton()
@@ -30,7 +30,7 @@ public partial class ButtonManager
         Show("Text_Yulei", count > 0);
     }
 
-    /// <summary>Tells the server that the player wants to aim.</summary>
+    /// <summary>Asks the server for permission to aim the chosen torpedo.</summary>
     public void SendUseYuleiTip()
     {
         if (AppConst.boomPrepareId <= 0) return;
@@ -38,7 +38,7 @@ public partial class ButtonManager
         AskBy("Button_Boom", TableRequests.AimTorpedo.Of(AppConst.boomPrepareId));
     }
 
-    /// <summary>Uses the chosen torpedoes on a fish, once for each aiming: the first may only seem to do nothing.</summary>
+    /// <summary>Fires the chosen torpedoes at a fish. Further presses do nothing until the player aims again.</summary>
     public void SendUseYulei(int fishId)
     {
         if (_aimed is not { } aimed) return;
@@ -46,7 +46,7 @@ public partial class ButtonManager
         TableRequests.UseItem.Send(aimed.Torpedo, fishId, aimed.Count);
     }
 
-    /// <summary>The player may aim now, or has done so.</summary>
+    /// <summary>Called when the player starts or stops aiming a torpedo.</summary>
     private void OnTorpedoStatus(CMD_S_TorStatus status)
     {
         if (status.wChairID != Data.m_accountData.m_wChairID) return;
@@ -127,7 +127,7 @@ public partial class ButtonManager
         SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[20]}");
     }
 
-    /// <summary>The missile needs no target. The next one takes a second, and the answer to this one.</summary>
+    /// <summary>Fires the missile, which needs no target. The next one has to wait for a second and for the server's answer.</summary>
     private void UseYulei()
     {
         if (Held(Goods.NuclearTorpedo.Item) < 1)

@@ -7,7 +7,7 @@ using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-// The search for treasures: enough good catches earn one, and the more they brought, the better it is.
+// The treasure search, which is earned by valuable catches. Their total value decides which treasures can be found.
 public partial class ButtonManager
 {
     private const int Treasures = 6;
@@ -15,31 +15,31 @@ public partial class ButtonManager
     private OfferCard? _treasureCard;
     private SceneObject? SearchTreasurePage;
 
-    /// <summary>How far the player is, and what can be found.</summary>
+    /// <summary>The player's progress towards the next search, and its prizes.</summary>
     public CMD_S_UserAwardLotteryInfo? SearchInfo { get; private set; }
 
-    /// <summary>The chosen treasure, 0 to 5.</summary>
+    /// <summary>Index of the selected treasure, 0 to 5.</summary>
     public byte CurSelect { get; private set; }
 
-    /// <summary>Whether there are still good catches missing.</summary>
+    /// <summary>Whether more valuable catches are needed for a search.</summary>
     private bool IsSearchFar => SearchInfo is not { } info || info.nCatchAwardFishCount < info.nAwardStartCount;
 
-    /// <summary>Whether the card comes out for each good catch, or only when they are enough.</summary>
+    /// <summary>Whether the card slides out for each valuable catch, or only when the search has been earned.</summary>
     protected virtual bool TellsGoodCatches => true;
 
-    /// <summary>A treasure was found: so many good catches earn the next one.</summary>
+    /// <summary>Called after a search, with the number of catches that the next one needs.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
     public virtual void RefreshStartAwardCount(int count)
     {
     }
 
-    /// <summary>For scripts: in the 3D room, the good catches so far and what they brought.</summary>
+    /// <summary>For scripts: called in the 3D room with the number of valuable catches and their total value.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
     public void RefreshMySearchInfo(int count, long score)
     {
     }
 
-    /// <summary>Where the page tells which catches are good.</summary>
+    /// <summary>Shows on the page which fish count as valuable.</summary>
     protected virtual void ShowGoodFish(SceneObject page)
     {
     }

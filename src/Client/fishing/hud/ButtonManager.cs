@@ -10,14 +10,14 @@ using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>The menu, the skills and everything else around the sea that can be pressed.</summary>
+/// <summary>The buttons around the sea: menu, skills and offers.</summary>
 public partial class ButtonManager : FishRedPackageBase
 {
     private const int RailStep = 70;
     private const float BadgeWidth = 26;
     private const float BadgeEdges = 8;
 
-    /// <summary>The skills, from top to bottom.</summary>
+    /// <summary>Names of the skill buttons, from top to bottom.</summary>
     private static readonly string[] s_rail =
     [
         "Button_FouceShoot", "Button_110", "Button_CallSeaFishBoss", "Button_Violent", "Button_Scatterloa", "Button_111", "Button_3Fire", "Button_FortUpgrade",
@@ -25,12 +25,12 @@ public partial class ButtonManager : FishRedPackageBase
 
     private int m_sysbtnState;
 
-    /// <summary>The next offer of a better cannon is heard, too.</summary>
+    /// <summary>Whether the next offer of a cannon upgrade plays a sound.</summary>
     private bool playUpgradeSound = true;
 
     public static ButtonManager? Instance { get => field is { IsAlive: true } ? field : null; private set; }
 
-    /// <summary>What the present cannon can do.</summary>
+    /// <summary>Data of the player's present cannon.</summary>
     public ConnonData? connonData { get; private set; }
 
     protected static CMD_S_GameConfig? Config => FishDataMgrRedpackage.Instance.m_gameConfig;
@@ -39,7 +39,7 @@ public partial class ButtonManager : FishRedPackageBase
 
     protected static SeatItem? OwnSeat => SeatManager.Instance?.GetMySelfSeat();
 
-    /// <summary>What is left until the next reward for staying.</summary>
+    /// <summary>Shows the time until the next online reward.</summary>
     public void UpdateOnlineBtnTime(int hours, int minutes, int seconds)
     {
         var isDue = hours == 0 && minutes == 0 && seconds == 0;
@@ -48,7 +48,7 @@ public partial class ButtonManager : FishRedPackageBase
         Write("online_times_btnup", isDue ? "免费领取奖励" : $"{minutes:00}:{seconds:00}");
     }
 
-    /// <summary>Leaves for another level, or for the hall.</summary>
+    /// <summary>Leaves the table for another level, or for the hall.</summary>
     public void GoHighLevelRoom(GameServerServerLevel Level)
     {
         AppConst.NextLevel = Level;
@@ -64,19 +64,19 @@ public partial class ButtonManager : FishRedPackageBase
         AddMessages();
     }
 
-    /// <summary>For scripts: the network's delay was measured anew.</summary>
+    /// <summary>For scripts: called when the network delay was measured.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
     public void ShowNetWork()
     {
     }
 
-    /// <summary>For scripts: the controls of the table are there.</summary>
+    /// <summary>For scripts: called when the table's controls are ready.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
     public void InitNetworkUI()
     {
     }
 
-    /// <summary>For scripts: the server pays cash in red packets.</summary>
+    /// <summary>For scripts: called when the server pays out cash in red packets.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
     public void RedpacketRainShow()
     {
@@ -191,15 +191,15 @@ public partial class ButtonManager : FishRedPackageBase
         foreach (var name in names) Show(name, false);
     }
 
-    /// <summary>Whether a button takes presses. This also ends its wait for an answer.</summary>
+    /// <summary>Enables or disables a button, and ends its wait for an answer.</summary>
     protected void Enable(string button, bool on) => GetUIComponent<Button>(button)?.Decide(on);
 
-    /// <summary>Asks the table's server. The button takes no further press until somebody enables it, or nobody has for long.</summary>
+    /// <summary>Sends a request to the table's server. The button is disabled until the answer, or for 15 seconds at most.</summary>
     private void AskBy(string button, MsgBase question) => GetUIComponent<Button>(button)?.Ask(question);
 
     private bool IsAsking(string button) => GetUIComponent<Button>(button)?.IsWaiting() == true;
 
-    /// <summary>A number at a button. Its badge grows to the left, where there is room at any edge.</summary>
+    /// <summary>Writes the number on a button's badge. A wider badge grows to the left, so that it stays on the screen.</summary>
     protected void Badge(string name, long count)
     {
         if (GetUIComponent<Text>(name) is not { } number) return;
@@ -221,7 +221,7 @@ public partial class ButtonManager : FishRedPackageBase
         CloseRail();
     }
 
-    /// <summary>What can't be used now leaves no gap among the skills.</summary>
+    /// <summary>Arranges the visible skill buttons without gaps.</summary>
     protected virtual void CloseRail()
     {
         if (GetHolon(s_rail[0]) is not { } first) return;

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>A card at the right edge that slides out with an offer. It takes presses only while it stands there.</summary>
+/// <summary>A card at the right edge of the screen that slides out with an offer. It can be pressed only while it is out.</summary>
 internal sealed class OfferCard(SceneObject card)
 {
     private const float InX = 300;
@@ -11,14 +11,14 @@ internal sealed class OfferCard(SceneObject card)
 
     private bool _isWanted;
 
-    /// <summary>Out at the edge. On its way it is still where it came from.</summary>
+    /// <summary>Whether the card is out. While it moves, this is its previous state.</summary>
     public bool IsOut { get; private set; }
 
     public bool IsMoving { get; private set; }
 
     public SceneObject Object => card;
 
-    /// <summary>Sends it out or back. One that is on its way arrives first, and then goes where it was sent last.</summary>
+    /// <summary>Slides the card out or back. If it is moving, it finishes that first.</summary>
     public void Slide(bool isOut)
     {
         _isWanted = isOut;
@@ -33,7 +33,7 @@ internal sealed class OfferCard(SceneObject card)
         });
     }
 
-    /// <summary>Whether it shines, and can be pressed.</summary>
+    /// <summary>Switches the card's shine on or off, and whether it can be pressed.</summary>
     private void Light(bool on)
     {
         card.GetComponent<Button>()!.Interactable = on;

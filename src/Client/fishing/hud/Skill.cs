@@ -2,8 +2,8 @@ using Protocol;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>A skill of the room: the item that it uses up, and the objects that show it.</summary>
-/// <param name="Price">What one costs when the bag holds none, as a place in the price list.</param>
+/// <summary>A skill of the room: the item that it uses, and the names of its controls.</summary>
+/// <param name="Price">Index in the price list. The price is shown when the bag has none of the item.</param>
 internal sealed record Skill(int Item, string Button, string Count, string PriceText, int Price, string Mask)
 {
     public static readonly Skill Freeze = new(Goods.Freeze.Item, "Button_110", "Text_110", "Price_Ice", 8, "Mask_110");

@@ -5,7 +5,7 @@ using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>A game that a special fish opens. The catch holds its whole outcome; the game shows it, and tells when it is over.</summary>
+/// <summary>A game that starts when a special fish is caught. The catch already contains the result; the game only shows it.</summary>
 public abstract class BonusGame : FishRedPackageBase
 {
     private bool _over;
@@ -14,8 +14,8 @@ public abstract class BonusGame : FishRedPackageBase
 
     protected override void OnCreated() => AddBehaviour();
 
-    /// <summary>The game goes, the sea takes shots again, the server learns that all was seen, and the seat shows the money.</summary>
-    /// <param name="show">What celebrates the prize; fish kind 0 for a tip, another one at the own seat.</param>
+    /// <summary>Ends the game: the sea takes shots again, the server is informed, and the seat shows the winnings.</summary>
+    /// <param name="show">Effect for the winnings. It appears at the player's seat, or for fish kind 0 in the middle of the screen.</param>
     protected void End(int endType, long won, EffectId show, int fishKind, CMD_S_CatchFish record)
     {
         if (_over) return;
@@ -28,7 +28,7 @@ public abstract class BonusGame : FishRedPackageBase
         ButtonManager.Instance?.AutoFireJudge();
     }
 
-    /// <summary>Opens a panel of the game with a little overshoot.</summary>
+    /// <summary>Opens a panel of the game, with a slight overshoot.</summary>
     protected void Pop(string name)
     {
         if (GetHolon(name) is not { } panel) return;

@@ -2,19 +2,17 @@ using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>
-/// Four reels of digits that stop one after the other, from the right. The last one runs on to the next digit, and falls back.
-/// </summary>
-/// <param name="reels">Holds the strips "RRroll1" to "RRroll4" and the digits that take their places, "RRtarget1" to "RRtarget4".</param>
-/// <param name="height">Of a digit on the strips, which hold all ten.</param>
+/// <summary>Four reels of digits that stop one after the other, from right to left.</summary>
+/// <param name="reels">Object with the strips "RRroll1" to "RRroll4", and the digits "RRtarget1" to "RRtarget4" that replace them at the end.</param>
+/// <param name="height">Height of one digit on the strips, in pixels.</param>
 internal sealed class DigitRoll(SceneObject reels, float height)
 {
     private const int Reels = 4;
 
-    /// <summary>A strip passes twice a second.</summary>
+    /// <summary>Seconds in which a strip passes once.</summary>
     private const double Pass = 0.5;
 
-    /// <param name="whenStopped">Called once, when all of them stand still.</param>
+    /// <param name="whenStopped">Called once, when all reels have stopped.</param>
     public void Start(byte[] digits, Action whenStopped)
     {
         for (var i = 0; i < Reels; i++)

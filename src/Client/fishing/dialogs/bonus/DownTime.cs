@@ -3,7 +3,7 @@ using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>Counts a text down, a second at a time, and calls when there is nothing left to count.</summary>
+/// <summary>Counts down the number in a text, once a second, and calls a function at the end.</summary>
 public sealed class DownTime : FishRedPackageBase
 {
     private Action? m_callBackFunc;
@@ -13,7 +13,7 @@ public sealed class DownTime : FishRedPackageBase
 
     public void RegisterCallBackFunc(Action callBackFunc) => m_callBackFunc = callBackFunc;
 
-    /// <summary>The first second is taken off at once.</summary>
+    /// <summary>Starts the countdown. The first second is subtracted immediately.</summary>
     public void StartDownTime()
     {
         StopDownTime();

@@ -5,10 +5,7 @@ using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>
-/// Cards that hide gold, and a bomb that ends the game. The player turns what he likes for five seconds; he gets all the gold
-/// in any case.
-/// </summary>
+/// <summary>Cards that hide gold and a bomb. The player turns them for five seconds or until the bomb, but wins all the gold in any case.</summary>
 public sealed class FishBoxCard : BonusGame
 {
     private const int EndType = 1;
@@ -81,7 +78,7 @@ public sealed class FishBoxCard : BonusGame
         }).OnComplete(whenTurned);
     }
 
-    /// <summary>The time is over, the bomb was found, or there is nothing left to turn.</summary>
+    /// <summary>Ends the game when the time is over, the bomb was found, or all cards are turned. The remaining gold is shown.</summary>
     private void BoxCardEnd()
     {
         if (_ended) return;

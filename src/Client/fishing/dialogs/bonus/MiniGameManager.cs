@@ -4,26 +4,26 @@ using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>Opens the bonus games, which show what the server has decided, and the search for a treasure.</summary>
+/// <summary>Opens the bonus games and the treasure search.</summary>
 public sealed class MiniGameManager : FishRedPackageBase
 {
     public static MiniGameManager? Instance { get => field is { IsAlive: true } ? field : null; private set; }
 
-    /// <summary>The carnival or the random roll is open, which take all touches.</summary>
+    /// <summary>Whether a bonus game is open that takes all touches.</summary>
     public bool CoversSea => Object.GetBelow<UnderWater>() != null || Object.GetBelow<RandomRoll>() != null;
 
-    /// <summary>The digits that roll, by their names.</summary>
+    /// <summary>Pictures of the rolling digits, by name.</summary>
     public Dictionary<string, Sprite> m_RollSprite { get; } = [];
 
-    /// <summary>The sea carnival.</summary>
+    /// <summary>Opens the sea carnival.</summary>
     public void SetData(int[] nLotteryIndex, byte[,] nHappyIndex, float[] nAwardScore, byte[] cbLotteryType, CMD_S_CatchFish record) =>
         Open<UnderWater>("Fish_MiniGame").Play(nLotteryIndex, nHappyIndex, nAwardScore, cbLotteryType, record);
 
-    /// <summary>The random roll.</summary>
+    /// <summary>Opens the random roll.</summary>
     public void SetRandomRollData(byte[] cbRandPoint, long score, int kind, CMD_S_CatchFish record) =>
         Open<RandomRoll>("Fish_Random").Play(cbRandPoint, score, kind, record);
 
-    /// <summary>The cards that hide boxes.</summary>
+    /// <summary>Opens the card game.</summary>
     public void SetBoxCardData(long[] i64BoxFish, CMD_S_CatchFish record) => Open<FishBoxCard>("Empty_FishBox").Play(i64BoxFish, record);
 
     protected override void OnCreated()

@@ -5,7 +5,7 @@ using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>Four reels of digits, which stop on what the fish is worth.</summary>
+/// <summary>A bonus game in which four digits roll and stop at the value of the fish.</summary>
 public sealed class RandomRoll : BonusGame
 {
     private const int EndType = 3;

@@ -7,7 +7,7 @@ using static Protocol.CMD_FishServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>Six prizes are shown, turned over and mixed; the player picks a card, and the server says what it was.</summary>
+/// <summary>The treasure search: six prizes are turned over and shuffled, the player picks one, and the server decides what it is.</summary>
 public sealed class SearchTreasure : FishRedPackageBase
 {
     private const int Cards = 6;
@@ -42,7 +42,7 @@ public sealed class SearchTreasure : FishRedPackageBase
         }
     }
 
-    /// <summary>The open card tells what was won, so that no award pop-up has to.</summary>
+    /// <summary>Turns the picked card over. It already shows the award, so there is no pop-up.</summary>
     private void Reveal(CMD_S_UserAwardResult result, Award award)
     {
         if (cards.ElementAtOrDefault(result.nHitIndex) is not { } hit) return;
@@ -75,7 +75,7 @@ public sealed class SearchTreasure : FishRedPackageBase
         ButtonManager.Instance?.AutoFireJudge();
     }
 
-    /// <summary>The prize flies to the own seat.</summary>
+    /// <summary>Lets the prize fly to the player's seat, and closes the search.</summary>
     public void EndSearch()
     {
         Show("endSearch", false);
@@ -106,14 +106,14 @@ public sealed class SearchTreasure : FishRedPackageBase
 
     private void onClickCard(SceneObject card, int index)
     {
-        // One pick: the others would only be asked for in vain.
+        // Only one card can be picked.
         if (SelectCard != null) return;
         SelectCard = card;
         SoundManager.Play("fish_sound1/sfx_click");
         GetHolon("select_light")?.LocalPosition = card.LocalPosition;
         var pick = new CMD_C_UserHitAwardIndex { nListIndex = ButtonManager.Instance?.CurSelect ?? 0, nHitIndex = index };
 
-        // Without an answer the page can be left; a second pick would have none either.
+        // If the server doesn't answer, the player can close the page but not pick again.
         DataManager.Instance?.Ask<CMD_S_UserAwardResult>(this, TableRequests.PickCard.Of(pick), Reveal, () => Show("endSearch", true));
     }
 

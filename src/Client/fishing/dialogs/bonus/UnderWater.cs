@@ -6,7 +6,7 @@ using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>The sea carnival: three times a light runs round a ring of prizes, while four reels turn.</summary>
+/// <summary>The sea carnival, a bonus game of three rounds. A light stops at a prize on a ring while four reels spin.</summary>
 public sealed class UnderWater : BonusGame
 {
     private const int EndType = 0;
@@ -14,16 +14,16 @@ public sealed class UnderWater : BonusGame
     private const int Reels = 4;
     private const byte Gold = 1;
 
-    /// <summary>The reels hold ten pictures each.</summary>
+    /// <summary>Height of a reel's strip, which has ten pictures.</summary>
     private const float StripLength = 940;
 
-    /// <summary>How many times each place of the ring pays.</summary>
+    /// <summary>How many times the stake each field of the ring pays.</summary>
     private static readonly float[] PaoMulti = [80, 0.5f, 500, 25, 50, 200, 0, 80, 25, 10, 300, 0, 100, 50, 0.5f, 80, 200, 100, 0, 25, 10, 50, 300, 0];
 
-    /// <summary>What the pictures "carnival1" and so on stand for.</summary>
+    /// <summary>Multiples that the pictures "carnival1" to "carnival9" stand for.</summary>
     private static readonly float[] Pictures = [0.5f, 10, 25, 50, 80, 100, 200, 300, 500];
 
-    /// <summary>Of a place without a prize.</summary>
+    /// <summary>Background colour of the result for a field without a prize.</summary>
     private static readonly Color EmptyBubble = new(0x6F, 0xB4, 0xE8);
 
     private readonly SceneObject[] Roll = new SceneObject[Reels];
@@ -42,7 +42,7 @@ public sealed class UnderWater : BonusGame
 
     public void HideRuleAction() => Show("RuleObj", false);
 
-    /// <summary>The player has seen what it came to.</summary>
+    /// <summary>Closes the game after the player has seen the total winnings.</summary>
     public void HideTotalAction()
     {
         SoundManager.Play("fish_sound1/sfx_click");
@@ -104,7 +104,7 @@ public sealed class UnderWater : BonusGame
         strip.Active = true;
         target.Active = false;
         strip.LocalPosition = strip.LocalPosition with { Y = 0 };
-        // Two passes a second; the reels stop after 5, 6, 7 and 8 seconds.
+        // The strips pass twice a second. The reels stop after 5, 6, 7 and 8 seconds.
         strip.TweenY(-StripLength, 0.5).Ease(Ease.Linear).Loops(2 * (5 + reel)).OnComplete(() =>
         {
             strip.Active = false;
@@ -115,7 +115,7 @@ public sealed class UnderWater : BonusGame
         });
     }
 
-    /// <summary>Starts slowly, races round at least once, and slows down before the place where it stays.</summary>
+    /// <summary>Moves the light around the ring. It speeds up, and slows down before the field where it stops.</summary>
     private IEnumerator RunLight(int start, int end)
     {
         var wait = 0.8f;
@@ -164,7 +164,7 @@ public sealed class UnderWater : BonusGame
         SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[12]}");
     }
 
-    /// <summary>Returns the gold.</summary>
+    /// <summary>Writes the sums of gold and tickets. Returns the sum of gold.</summary>
     private float WriteSums(string gold, string tickets, IEnumerable<(float Amount, byte Kind)> won)
     {
         var sums = won.ToLookup(w => w.Kind, w => w.Amount);

@@ -12,7 +12,7 @@ public sealed class ChangeBoxDialog() : RankedDialog("Empty_ChangeBox_Bg", Parts
     private const int Boxes = 3;
     private const int Keys = 4;
 
-    /// <summary>Of a box that can be opened, and of one that can't.</summary>
+    /// <summary>Text colours for boxes that can be opened, and for those that can't.</summary>
     private static readonly Color Ready = new(0x23, 0x5A, 0x8C), Lacking = new(0xE5, 0x40, 0x2E);
 
     private static readonly RankedParts Parts =
@@ -71,7 +71,7 @@ public sealed class ChangeBoxDialog() : RankedDialog("Empty_ChangeBox_Bg", Parts
         DataManager.Instance?.Ask<CMD_S_OpenBox>(this, TableRequests.OpenBoxes.Of(all, kind), Open, () => SetOtherButtonState(true));
     }
 
-    /// <summary>While a box is being opened, nothing else is.</summary>
+    /// <summary>Enables or disables the buttons, which are off while a box is being opened.</summary>
     private void SetOtherButtonState(bool on)
     {
         foreach (var name in new[] { "Button_Bxxs_Close", "Button_BoxOpen_1", "Button_BoxOpen_2", "Button_BoxOpen_3", "Button_BxxsC_Type_1",

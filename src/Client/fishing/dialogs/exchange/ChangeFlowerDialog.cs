@@ -4,7 +4,7 @@ using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>Trades cards of five suits, which fish drop, for gold and more.</summary>
+/// <summary>Exchanges cards of five suits, which fish drop, for gold and other prizes.</summary>
 public sealed class ChangeFlowerDialog() : RankedDialog("Empty_ChangeFlower_Bg", Parts)
 {
     private const int Suits = 5;

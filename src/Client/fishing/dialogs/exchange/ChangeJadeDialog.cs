@@ -7,7 +7,7 @@ using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>Turns torpedoes into jade, and jade into torpedoes.</summary>
+/// <summary>Exchanges torpedoes for jade, and jade for torpedoes.</summary>
 public sealed class ChangeJadeDialog() : HallPanel("Empty_ChangeJade_Bg")
 {
     private const int FirstKind = 4;
@@ -25,7 +25,7 @@ public sealed class ChangeJadeDialog() : HallPanel("Empty_ChangeJade_Bg")
 
     private static int[,] Prices => FishDataMgrRedpackage.Instance.m_gameConfig?.nChangeJade ?? new int[LastKind - FirstKind + 1, 3];
 
-    /// <summary>Of one torpedo, in jade.</summary>
+    /// <summary>Price of one torpedo, in jade.</summary>
     internal static int Price(int goods) => Prices[goods - FirstKind, 1];
 
     private static string NameOf(int goods) => Define.GoodsName(goods);
@@ -34,7 +34,7 @@ public sealed class ChangeJadeDialog() : HallPanel("Empty_ChangeJade_Bg")
 
     private bool IsToJade => curChangeType == ToJade;
 
-    /// <summary>As many as the bag holds, or as the jade pays for.</summary>
+    /// <summary>The most that can be exchanged: the torpedoes in the bag, or as many as the jade pays for.</summary>
     private long Most =>
         curSelectIndex == 0 ? 0 : IsToJade ? Held(curSelectIndex) : Price(curSelectIndex) == 0 ? 0 : Data.m_accountData.m_UserJade / Price(curSelectIndex);
 
@@ -49,7 +49,7 @@ public sealed class ChangeJadeDialog() : HallPanel("Empty_ChangeJade_Bg")
         RefreshCounts();
     }
 
-    /// <summary>The other way round: the two sides change places.</summary>
+    /// <summary>Reverses the direction of the exchange.</summary>
     public void OnSelectChangeType()
     {
         curChangeType = IsToJade ? FromJade : ToJade;

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>What each combination of five luck gems pays.</summary>
+/// <summary>Shows what each combination of five lucky gems pays, and the week's ranking.</summary>
 public sealed class ChangeLuckStonDialog() : RankedDialog("Empty_LuckSton_Bg", Parts)
 {
     private static readonly RankedParts Parts =
@@ -12,7 +12,7 @@ public sealed class ChangeLuckStonDialog() : RankedDialog("Empty_LuckSton_Bg", P
     private static readonly string[] Details =
         ["", "无序无对无同色", "一对同色加三个其他", "两对同色", "三个同色加两个其他", "不同形状五个连续数", "五个同种形状", "三个同色加一对", "四个同色", "同形状五个连续数"];
 
-    /// <summary>The best combination comes first.</summary>
+    /// <summary>Fills the list, best combination first.</summary>
     protected override void RefreshPanelData()
     {
         if (Config is not { } config || GetHolon("Empty_LuckStonType0_Content") is not { Children.Count: 0 } list) return;

@@ -7,7 +7,7 @@ using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>A board of 40 squares. Fish drop dice; a throw moves the light on, and what it stops at is won.</summary>
+/// <summary>A board game with 40 squares. Each throw moves a light, and the player wins the prize where it stops. Fish drop the dice.</summary>
 public sealed class LuckDiceGamerDialog() : HallPanel("Empty_LuckDiceGamer_BG")
 {
     internal const int Squares = 40;

@@ -6,14 +6,14 @@ using static Protocol.CMD_GR_USER;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>A dialog of one of the games beside the sea: a page of its own, the week's ranking, and the rules.</summary>
+/// <summary>Base class for the dialogs of a room's side games, with a main page, the week's ranking, and the rules.</summary>
 public abstract class RankedDialog(string panel, RankedParts parts) : HallPanel(panel)
 {
     private const int Medals = 3;
 
     private bool showrule;
 
-    /// <summary>The page of the ranking is open.</summary>
+    /// <summary>Whether the ranking is open.</summary>
     private bool _showsRanking;
 
     protected static FishManager? Sea => FishManager.Instance;
@@ -22,7 +22,7 @@ public abstract class RankedDialog(string panel, RankedParts parts) : HallPanel(
 
     protected static Sprite? PictureOf(string name) => ButtonManager.Instance?.GetButtonManagerSprite(name);
 
-    /// <summary>0 is the own page, 1 the ranking, which is asked for again each time.</summary>
+    /// <summary>Opens the main page (0) or the ranking (1), which is loaded again each time.</summary>
     public void OnSelectUpType(int index)
     {
         Write(parts.Title, parts.Titles[index]);
@@ -53,7 +53,7 @@ public abstract class RankedDialog(string panel, RankedParts parts) : HallPanel(
 
     protected virtual string NobleOf(int level) => $"贵族{level}";
 
-    /// <summary>Fills the own page.</summary>
+    /// <summary>Fills the main page.</summary>
     protected abstract void RefreshPanelData();
 
     protected void AskForRanking()
@@ -87,7 +87,7 @@ public abstract class RankedDialog(string panel, RankedParts parts) : HallPanel(
             row.Find("Award/Image")!.GetComponent<Image>()!.Sprite = Hall.Hall.Instance?.GetHallAtlas($"property{place.wGoodsID}");
             Say(row, "Award/Number", Util.NumberChageToWan(place.nGoodsCount));
 
-            // Early in a week places are free.
+            // At the beginning of a week, some places are still empty.
             row.Find("Text_Vip")!.Active = row.Find("Text_Score")!.Active = place.szNickName != "";
             row.Find("Award")!.Active = place.wGoodsID != 0;
         }
@@ -100,7 +100,7 @@ public abstract class RankedDialog(string panel, RankedParts parts) : HallPanel(
         return row;
     }
 
-    /// <summary>The first three have medals, the others a number.</summary>
+    /// <summary>Shows a medal for the first three places, and a number for the others.</summary>
     private static void ShowRank(SceneObject row, int rank, string without)
     {
         var hasMedal = rank is >= 1 and <= Medals;

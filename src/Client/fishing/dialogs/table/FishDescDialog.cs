@@ -2,7 +2,7 @@ using Client.Framework;
 
 namespace Client.Fishing.GameFish;
 
-/// <summary>A page on fish with a button that closes it. For templates and scripts.</summary>
+/// <summary>A page about fish with a close button. For templates and scripts.</summary>
 public sealed class FishDescDialog : FishBase
 {
     public void OnClickClose()

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Client.Fishing.GameFish;
 
-/// <summary>Counts ten seconds down while it is seen, and then asks to leave, each second again. For templates and scripts.</summary>
+/// <summary>Counts down ten seconds, then sends the request to leave every second. For templates and scripts.</summary>
 public sealed class IdleExitDialog : FishBase
 {
     private const double Patience = 10;

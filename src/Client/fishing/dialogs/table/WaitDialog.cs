@@ -6,10 +6,7 @@ using Engine;
 
 namespace Client.Fishing.GameFish;
 
-/// <summary>
-/// Before a match at a private table: its owner starts it or gives the table up, a guest may leave, and both can invite friends. For
-/// templates and scripts.
-/// </summary>
+/// <summary>Waiting page of a private table. The owner starts the match or closes the table, a guest can leave. For templates and scripts.</summary>
 public sealed class WaitDialog : FishBase
 {
     private static CAccountData Me => HallDataMgr.Instance.m_accountData;
