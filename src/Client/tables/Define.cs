@@ -3,7 +3,7 @@ using Engine;
 
 namespace Client.Tables;
 
-/// <summary>Fixed tables of the hall and the 2D game, and the shared state of the sea. Use the methods for numbers from servers: they accept unknown ones.</summary>
+/// <summary>Fixed tables of the hall and the 2D game, and the state of the sea. The methods also accept numbers that the tables lack.</summary>
 public static partial class Define
 {
     // State of the sea. It outlives a room, so the fish manager resets the flags of the skills.
