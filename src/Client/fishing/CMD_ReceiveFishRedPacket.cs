@@ -39,86 +39,86 @@ public sealed partial class CMD_ReceiveFishRedPacket : NetBase
         // The table and its players
         _replies[100] = OnTCPNetworkSubGameConfig;
         _replies[102] = OnTCPNetworkSubExchangeFishScore;
-        Give(RoomMessages.SceneUpdate);
-        if (SeaRules.Current.HasEnergy) Give<CMD_S_UpdateFish3DRedpacketData>(RoomMessages.SceneUpdate);
-        Give(RoomMessages.UserInfo);
-        Give(TableCommand.Players, RoomMessages.UsersStatus);
-        Tell(TableCommand.SceneKnown, RoomMessages.SceneKnown);
-        Give(RoomMessages.UserSeated);
+        Forward(RoomMessages.SceneUpdate);
+        if (SeaRules.Current.HasEnergy) Forward<CMD_S_UpdateFish3DRedpacketData>(RoomMessages.SceneUpdate);
+        Forward(RoomMessages.UserInfo);
+        Forward(TableCommand.Players, RoomMessages.UsersStatus);
+        ForwardEmpty(TableCommand.SceneKnown, RoomMessages.SceneKnown);
+        Forward(RoomMessages.UserSeated);
         _replies[205] = OnTCPNetworkHeart;
 
         // Fish and tides
-        Give(RoomMessages.FishTrace);
+        Forward(RoomMessages.FishTrace);
         _replies[TableCommand.FishIsThere] = OnTCPNetworkSubAllFishTrace;
         _replies[TableCommand.BossComes] = _replies[201] = bytes => PostTrace(Record.Read<CMD_S_FishBossTrace>(bytes));
-        Give(RoomMessages.PufferHit);
-        Give(RoomMessages.TideComes);
+        Forward(RoomMessages.PufferHit);
+        Forward(RoomMessages.TideComes);
         _replies[112] = static _ => Log.Info("游戏:鱼潮结束");
-        Give(RoomMessages.FishArray);
-        Give(RoomMessages.SceneStage);
-        Give(RoomMessages.BossComes);
-        Give(RoomMessages.BossLeaves);
-        Tell(TableCommand.PiranhasOver, RoomMessages.PiranhasOver, RoomMessages.PiranhasEnd);
-        Give(RoomMessages.SmallPiranhas);
-        Give(RoomMessages.PiranhaAttack);
-        Give(RoomMessages.PiranhaBossHit);
+        Forward(RoomMessages.FishArray);
+        Forward(RoomMessages.SceneStage);
+        Forward(RoomMessages.BossComes);
+        Forward(RoomMessages.BossLeaves);
+        ForwardEmpty(TableCommand.PiranhasOver, RoomMessages.PiranhasOver, RoomMessages.PiranhasEnd);
+        Forward(RoomMessages.SmallPiranhas);
+        Forward(RoomMessages.PiranhaAttack);
+        Forward(RoomMessages.PiranhaBossHit);
 
         // Shots and catches; seats receive a shot before the bullets do.
-        Give(RoomMessages.OtherFires, RoomMessages.OtherShot);
-        Give(RoomMessages.FishCaught);
-        Give(RoomMessages.SweepFishCaught);
-        Give(RoomMessages.SweepResult);
-        Give(RoomMessages.TorpedoFired);
-        Tell(196, RoomMessages.CatchRefused);
+        Forward(RoomMessages.OtherFires, RoomMessages.OtherShot);
+        Forward(RoomMessages.FishCaught);
+        Forward(RoomMessages.SweepFishCaught);
+        Forward(RoomMessages.SweepResult);
+        Forward(RoomMessages.TorpedoFired);
+        ForwardEmpty(196, RoomMessages.CatchRefused);
 
         // Skills and items
-        Give(RoomMessages.FreezeEnds);
-        Give(RoomMessages.FreezeStarts);
-        Give(RoomMessages.CalledFish);
-        Give(RoomMessages.GodsOnOffer);
-        Give(RoomMessages.GodCalled);
-        Give(TableCommand.GodEnds, RoomMessages.GodEnds);
-        Give(TableCommand.GodRefused, RoomMessages.GodRefused);
-        Give(RoomMessages.SkillStarts);
-        Give(RoomMessages.SkillEnds);
-        Give(RoomMessages.SkillRefused);
-        Give(RoomMessages.TorpedoStatus);
-        Give(RoomMessages.AutoFire);
-        Tell(TableCommand.FreeTimeOver, RoomMessages.FreeTimeOver);
+        Forward(RoomMessages.FreezeEnds);
+        Forward(RoomMessages.FreezeStarts);
+        Forward(RoomMessages.CalledFish);
+        Forward(RoomMessages.GodsOnOffer);
+        Forward(RoomMessages.GodCalled);
+        Forward(TableCommand.GodEnds, RoomMessages.GodEnds);
+        Forward(TableCommand.GodRefused, RoomMessages.GodRefused);
+        Forward(RoomMessages.SkillStarts);
+        Forward(RoomMessages.SkillEnds);
+        Forward(RoomMessages.SkillRefused);
+        Forward(RoomMessages.TorpedoStatus);
+        Forward(RoomMessages.AutoFire);
+        ForwardEmpty(TableCommand.FreeTimeOver, RoomMessages.FreeTimeOver);
 
         // Cannons, wings and levels
-        Give(RoomMessages.CannonUpgraded);
-        Tell(TableCommand.CannonOffered, RoomMessages.CannonOffered);
-        Give(RoomMessages.CannonInfo);
-        Give(RoomMessages.LevelUp);
-        Give(RoomMessages.EquipmentWorn);
-        Give(RoomMessages.EquipmentExpired);
+        Forward(RoomMessages.CannonUpgraded);
+        ForwardEmpty(TableCommand.CannonOffered, RoomMessages.CannonOffered);
+        Forward(RoomMessages.CannonInfo);
+        Forward(RoomMessages.LevelUp);
+        Forward(RoomMessages.EquipmentWorn);
+        Forward(RoomMessages.EquipmentExpired);
 
         // Red packets, boxes, relief
-        Tell(124, RoomMessages.CashRedPacketDue);
-        Give(RoomMessages.CashRedStatus);
-        Give(RoomMessages.CashRedPacketOpened);
-        Give(RoomMessages.RedPacketDue);
-        Give(RoomMessages.RedPacketOpened);
-        Give(RoomMessages.TorpedoBoxOpened);
-        if (SeaRules.Current.HasEnergy) Give<CMD_S_OpenRedPackageBox>(RoomMessages.TorpedoBoxOpened);
-        Give(RoomMessages.RedPackageOpened);
-        Give(RoomMessages.ReliefPaid);
-        Give(RoomMessages.ReliefDue);
-        Give(RoomMessages.CashExchanged);
+        ForwardEmpty(124, RoomMessages.CashRedPacketDue);
+        Forward(RoomMessages.CashRedStatus);
+        Forward(RoomMessages.CashRedPacketOpened);
+        Forward(RoomMessages.RedPacketDue);
+        Forward(RoomMessages.RedPacketOpened);
+        Forward(RoomMessages.TorpedoBoxOpened);
+        if (SeaRules.Current.HasEnergy) Forward<CMD_S_OpenRedPackageBox>(RoomMessages.TorpedoBoxOpened);
+        Forward(RoomMessages.RedPackageOpened);
+        Forward(RoomMessages.ReliefPaid);
+        Forward(RoomMessages.ReliefDue);
+        Forward(RoomMessages.CashExchanged);
 
         // Bonus games, exchanges and lists
-        Give(RoomMessages.TreasureInfo);
-        Give(RoomMessages.TreasureResult);
-        Give(RoomMessages.BonusEnds);
-        Give(RoomMessages.TreasureDue);
+        Forward(RoomMessages.TreasureInfo);
+        Forward(RoomMessages.TreasureResult);
+        Forward(RoomMessages.BonusEnds);
+        Forward(RoomMessages.TreasureDue);
         _replies[202] = OnTcpNetworkSubUserTreasure;
-        Give(HallMessages.GemsExchanged);
-        Give(HallMessages.FlowersExchanged);
-        Give(HallMessages.BoxOpened);
-        Give(RoomMessages.GemsExchanged);
-        Give(HallMessages.DiceResult);
-        Give(RoomMessages.PigWinners);
+        Forward(HallMessages.GemsExchanged);
+        Forward(HallMessages.FlowersExchanged);
+        Forward(HallMessages.BoxOpened);
+        Forward(RoomMessages.GemsExchanged);
+        Forward(HallMessages.DiceResult);
+        Forward(RoomMessages.PigWinners);
 
         // Rewards for time spent at the table
         _replies[174] = OnTCPNetworkSubOnlineTask;
@@ -127,20 +127,20 @@ public sealed partial class CMD_ReceiveFishRedPacket : NetBase
     }
 
     /// <summary>Sends the packet's record as each of these messages, in this order.</summary>
-    private void Give<T>(params ushort[] ids)
+    private void Forward<T>(params ushort[] ids)
         where T : Record, new() => _replies[SubOf<T>()] = bytes => Post<T>(bytes, ids);
 
-    private void Give<T>(params Message<T>[] messages)
-        where T : Record, new() => Give<T>([.. messages.Select(message => message.Id)]);
+    private void Forward<T>(params Message<T>[] messages)
+        where T : Record, new() => Forward<T>([.. messages.Select(message => message.Id)]);
 
     /// <summary>Registers a record for a command other than its usual one.</summary>
-    private void Give<T>(ushort sub, Message<T> message)
+    private void Forward<T>(ushort sub, Message<T> message)
         where T : Record, new() => _replies[sub] = bytes => Post<T>(bytes, message.Id);
 
     private static ushort SubOf<T>() => (ushort)PacketAttribute.Of(typeof(T)).Sub;
 
     /// <summary>Registers a packet without content: its arrival is the message.</summary>
-    private void Tell(ushort sub, params Message[] messages) => _replies[sub] = _ =>
+    private void ForwardEmpty(ushort sub, params Message[] messages) => _replies[sub] = _ =>
     {
         foreach (var message in messages) message.Send();
     };

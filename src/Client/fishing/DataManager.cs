@@ -12,13 +12,13 @@ public sealed partial class DataManager : FishRedPackageBase
     private readonly Countdown _online;
     private readonly Countdown _newPlayer;
     private readonly Countdown _piranha;
-    private Action<int, int>? _tellBoss;
+    private Action<int, int>? _reportBossTime;
 
     public DataManager()
     {
         _online = new Countdown(this, left => CallBackRemainTime?.Invoke(left.Hours, left.Minutes, left.Seconds), reportsAtStart: false);
         _newPlayer = new Countdown(this, left => CallBackNewPlayerTime?.Invoke(left.Days, left.Hours, left.Minutes), smallest: TimeSpan.FromMinutes(1));
-        _piranha = new Countdown(this, left => _tellBoss?.Invoke(left.Minutes, left.Seconds));
+        _piranha = new Countdown(this, left => _reportBossTime?.Invoke(left.Minutes, left.Seconds));
     }
 
     public static DataManager? Instance { get => field is { IsAlive: true } ? field : null; private set; }
@@ -77,14 +77,14 @@ public sealed partial class DataManager : FishRedPackageBase
     /// <param name="tell">Called with the minutes and seconds that a called boss still stays.</param>
     public void SetPiranhaTimeData(int sec, Action<int, int> tell)
     {
-        _tellBoss = tell;
+        _reportBossTime = tell;
         _piranha.Start(sec);
     }
 
     public void StopPiranhaTimes()
     {
         _piranha.Stop();
-        _tellBoss = null;
+        _reportBossTime = null;
     }
 
     // A gem is one byte: its colour in the low half, its value in the high one.

@@ -22,7 +22,7 @@ public partial class FishItem
 
     private float _death;
     private bool _dying;
-    private bool _struck;
+    private bool _isFlashedWhite;
     private Vector3 _deathScale;
     private Vector3 _deathAngles;
     private float _whirl;
@@ -120,8 +120,8 @@ public partial class FishItem
 
     private void Strike(Material? material)
     {
-        if (_struck == (material != null)) return;
-        _struck = material != null;
+        if (_isFlashedWhite == (material != null)) return;
+        _isFlashedWhite = material != null;
         foreach (var part in Tinted) part.Material = material;
     }
 

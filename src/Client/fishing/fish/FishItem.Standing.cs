@@ -12,18 +12,18 @@ public partial class FishItem
     private const float FleeSpeed = 568;
 
     /// <summary>Seconds since a swaying boss appeared; null for other fish.</summary>
-    private float? _sways;
-    private bool _flees;
+    private float? _swaySeconds;
+    private bool _isFleeing;
 
     /// <summary>Lets the fish grow in the middle of the sea and sway there.</summary>
     internal void Enter()
     {
-        _sways = 0;
+        _swaySeconds = 0;
         Sway(0);
     }
 
     /// <summary>Lets the fish swim to the left edge, where it dies.</summary>
-    internal void Flee() => (_flees, bezierGroup) = (true, []);
+    internal void Flee() => (_isFleeing, bezierGroup) = (true, []);
 
     /// <param name="heading">Direction in degrees, 0 to 360.</param>
     internal void StandAt(Vector2 at, float heading)
@@ -46,14 +46,14 @@ public partial class FishItem
 
     private void StopStanding(FishItemData data)
     {
-        (_sways, _flees) = (null, false);
+        (_swaySeconds, _isFleeing) = (null, false);
         if (data.m_PiranhaBoss) Tween.Kill(this);
     }
 
     private void MoveInPlace()
     {
-        if (_flees) Flee(Time.Delta);
-        else if (_sways is { } seconds && (seconds < EnterSeconds || !m_bIsFrozen)) Sway(Time.Delta);
+        if (_isFleeing) Flee(Time.Delta);
+        else if (_swaySeconds is { } seconds && (seconds < EnterSeconds || !m_bIsFrozen)) Sway(Time.Delta);
     }
 
     private void Flee(float seconds)
@@ -66,8 +66,8 @@ public partial class FishItem
     /// <summary>Moves the fish two seconds to the right, four to the left, and two back to the middle.</summary>
     private void Sway(float seconds)
     {
-        var time = (_sways ?? 0) + seconds;
-        _sways = time;
+        var time = (_swaySeconds ?? 0) + seconds;
+        _swaySeconds = time;
         var part = Math.Max(0, time - EnterSeconds) % 8;
         var aside = part < 2 ? part : part < 6 ? 4 - part : part - 8;
         StandAt((Define.Screen / 2) + new Vector2(aside * SwaySpeed, 0), part is >= 2 and < 6 ? 180 : 0);

@@ -10,7 +10,7 @@ namespace Client.Fishing.GameFishRedPackage;
 public partial class FishItem : FishRedPackageBase
 {
     /// <summary>Factor for the speed of a fish that flees.</summary>
-    private const float Hurry = 50;
+    private const float FleeFactor = 50;
 
     private static readonly Vector3 OutOfSight = new(-1000, -1000, 0);
 
@@ -70,8 +70,8 @@ public partial class FishItem : FishRedPackageBase
             return;
         }
         OnActiveSelf();
-        data.m_fSpeedScale *= Hurry;
-        data.m_fDelayTime /= Hurry;
+        data.m_fSpeedScale *= FleeFactor;
+        data.m_fDelayTime /= FleeFactor;
     }
 
     /// <summary>Whether ice stops the fish.</summary>
@@ -102,7 +102,7 @@ public partial class FishItem : FishRedPackageBase
     protected override void OnFrame()
     {
         if (m_fFishData is not { } data) return;
-        if (IsLed(data)) Follow(data);
+        if (IsMovedByOthers(data)) Follow(data);
         else if (!m_bIsCatch && (_lastPoint == null || !m_bIsFrozen)) Swim(data); // A fish that arrives in a frozen sea is placed once.
         Animate();
         FadeFlash();
@@ -110,7 +110,7 @@ public partial class FishItem : FishRedPackageBase
     }
 
     /// <summary>Whether other code moves the fish.</summary>
-    private static bool IsLed(FishItemData data) => SeaRules.Current.CallsGods && (data.m_PiranhaBoss || data.m_nFishKind is 49 or 50 or > 75);
+    private static bool IsMovedByOthers(FishItemData data) => SeaRules.Current.CallsGods && (data.m_PiranhaBoss || data.m_nFishKind is 49 or 50 or > 75);
 
     private void Follow(FishItemData data)
     {

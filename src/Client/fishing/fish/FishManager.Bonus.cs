@@ -14,7 +14,7 @@ public partial class FishManager
     private const int FirstSeaBoss = 76;
 
     /// <summary>How often the server has sent the table's status, which includes the player's bag.</summary>
-    private int _timesTold;
+    private int _statusCount;
 
     private void JudgeBonus(CMD_S_CatchFish record)
     {
@@ -77,7 +77,7 @@ public partial class FishManager
         if (own)
         {
             if (!IsBossScene && Config?.cbSmallGameType != 6) return;
-            var (count, told) = (SeatOf(record.chair_id)?.Withhold(record.fish_score), _timesTold);
+            var (count, told) = (SeatOf(record.chair_id)?.Withhold(record.fish_score), _statusCount);
             SendMsg(new MsgPropertyDataExSeaBossDead(RoomMessages.ShowGodWheel, award.iAwardValue, award.dMulValue, award.iAwardIndex, award.iMulIndex,
                 (int)score, () =>
                 {
@@ -92,14 +92,14 @@ public partial class FishManager
     }
 
     /// <summary>Adds torpedoes that came with the wheels, and ends the call. Without torpedoes, the server ends it.</summary>
-    /// <param name="told">`_timesTold` when the god was caught. If it has changed, the bag already contains the torpedoes.</param>
+    /// <param name="told">`_statusCount` when the god was caught. If it has changed, the bag already contains the torpedoes.</param>
     private void OnWheelsStopped(CMD_S_CatchFish record, int told)
     {
         if (record.nGoodID is not (>= 4 and <= 8)) return;
         Log.Info($"爆出的道具:{record.nGoodID},数量:{record.nPropertyCount}");
         SendMsg(new MsgPropertyData(RoomMessages.FlyTorpedo, default, Display(record.chair_id), record.nGoodID, 1, () =>
         {
-            if (told == _timesTold) TakeGoods(record);
+            if (told == _statusCount) TakeGoods(record);
             EndCallOf(record.fish_id);
         }));
     }

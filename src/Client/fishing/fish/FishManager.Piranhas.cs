@@ -17,7 +17,7 @@ public partial class FishManager
     /// <summary>Id of the boss that the horn called last. The small piranhas leave with it.</summary>
     private int _piranhaBoss;
 
-    private static bool IsOfHorn(int kind) => kind is >= PiranhaKing and <= LastHornBoss;
+    private static bool IsHornKind(int kind) => kind is >= PiranhaKing and <= LastHornBoss;
 
     private void AddPiranhas()
     {
@@ -29,7 +29,7 @@ public partial class FishManager
     }
 
     /// <summary>Shows the boss that a player's horn has called.</summary>
-    private void AnswerHorn(CMD_S_UserPropertyStart r)
+    private void ShowHornBoss(CMD_S_UserPropertyStart r)
     {
         var worth = (long)(Config?.fish_multiple[r.nFishKind] ?? 0);
         if (r.bBoss)
@@ -40,7 +40,7 @@ public partial class FishManager
         else
         {
             HurryAway();
-            if (Stand(r.nFishID, r.nFishKind) is not { } boss) return;
+            if (AddStandingFish(r.nFishID, r.nFishKind) is not { } boss) return;
             boss.Enter();
         }
         (_piranhaBoss, LastBoss) = (r.nFishID, r.nFishKind);
@@ -51,7 +51,7 @@ public partial class FishManager
     }
 
     /// <summary>Adds a fish that has no path.</summary>
-    private FishItem? Stand(int id, int kind, bool isSmallPiranha = false)
+    private FishItem? AddStandingFish(int id, int kind, bool isSmallPiranha = false)
     {
         var data = new FishItemData { m_PiranhaBoss = isSmallPiranha };
         data.initFishData(id, kind, 0, 0, bSmallPiranha: true);
@@ -73,7 +73,7 @@ public partial class FishManager
     /// <summary>Before a boss of the horn dies, lightning kills its small piranhas.</summary>
     private void StrikeSmallPiranhas(CMD_S_CatchFish record, Vector3 boss)
     {
-        if (record.fish_kind == PiranhaKing || !IsOfHorn(record.fish_kind)) return;
+        if (record.fish_kind == PiranhaKing || !IsHornKind(record.fish_kind)) return;
         foreach (var id in record.nDieFishID)
         {
             if (id == record.fish_id || !m_dicFishItem.TryGetValue(id, out var small)) continue;
@@ -107,7 +107,7 @@ public partial class FishManager
             var seat = Display(group.wChairID);
             for (var i = 0; i < group.nFishID.Length; i++)
                 if (group.nFishID[i] != 0)
-                    Stand(group.nFishID[i], group.nFishKind[i], isSmallPiranha: true)?.StandAt(BeforeSeat(seat, i, bites: false),
+                    AddStandingFish(group.nFishID[i], group.nFishKind[i], isSmallPiranha: true)?.StandAt(BeforeSeat(seat, i, bites: false),
                         seat < 2 ? 59 + (30 * i) : 301 - (30 * i));
         }
     }
@@ -136,7 +136,7 @@ public partial class FishManager
     {
         if (Config is not { } config)
         {
-            TellMissingConfig();
+            ReportMissingConfig();
             return;
         }
         if (coming.nFishKind > 39) return;

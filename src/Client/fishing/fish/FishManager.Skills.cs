@@ -15,7 +15,7 @@ public partial class FishManager
     /// <summary>Chair number of a fish that wasn't called by a player.</summary>
     protected const int NoChair = 0xFFFF;
     private const int Summon = 30;
-    private const int MostOfFreeze = 10;
+    private const int LongestFreeze = 10;
 
     /// <param name="time">Seconds; 0 if only the server knows the duration.</param>
     public void IceStart(int chairid, int time)
@@ -24,7 +24,7 @@ public partial class FishManager
         ShowIce(true);
         if (IsOwn(chairid)) RoomMessages.OwnFreezeStarts.Send(time);
         SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[18]}");
-        HoldIce(chairid, time);
+        KeepFrozen(chairid, time);
         FreezeFish(true);
     }
 
@@ -51,7 +51,7 @@ public partial class FishManager
             else if (IceState[chair])
             {
                 EffectMananger.Show(EffectId.IceEffect, seat: chair);
-                HoldIce(chair, MostOfFreeze);
+                KeepFrozen(chair, LongestFreeze);
             }
             else
             {
@@ -104,7 +104,7 @@ public partial class FishManager
         int chair = r.wChairID;
         if (chair != NoChair) StartSkill(r, chair);
         if (r.nFishID == 0) return;
-        if (SeaRules.Current.HasPiranhas && IsOfHorn(r.nFishKind)) AnswerHorn(r);
+        if (SeaRules.Current.HasPiranhas && IsHornKind(r.nFishKind)) ShowHornBoss(r);
         else CallOne(r);
     }
 
@@ -193,7 +193,7 @@ public partial class FishManager
 
     private static string IceTimer(int chair) => $"Fish_IceManager{chair}";
 
-    private void HoldIce(int chair, int seconds)
+    private void KeepFrozen(int chair, int seconds)
     {
         Tween.Kill(IceTimer(chair));
         Define.AllIceUser.Remove(chair);

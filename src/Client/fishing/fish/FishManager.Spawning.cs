@@ -19,9 +19,9 @@ public partial class FishManager
     /// <summary>Kinds that have a template of their own.</summary>
     private static readonly HashSet<int> SpecialFishKindID = [24, 27, 29, 30, 38, 47, 69];
 
-    private readonly HashSet<int> _toldMissing = [];
+    private readonly HashSet<int> _reportedKinds = [];
     private int m_nFishZ = FirstDepth;
-    private bool _toldNoConfig;
+    private bool _reportedMissingConfig;
 
     public static bool IsSpecialFish(int kind) => SpecialFishKindID.Contains(kind);
 
@@ -61,7 +61,7 @@ public partial class FishManager
     {
         if (Config is not { } config)
         {
-            TellMissingConfig();
+            ReportMissingConfig();
             return;
         }
         var data = new FishItemData
@@ -76,10 +76,10 @@ public partial class FishManager
 
     protected virtual string NoConfig => "游戏配置失败，点击确定退出房间。";
 
-    private void TellMissingConfig()
+    private void ReportMissingConfig()
     {
-        if (_toldNoConfig) return;
-        _toldNoConfig = true;
+        if (_reportedMissingConfig) return;
+        _reportedMissingConfig = true;
         GlobalTip.Instance?.ShowErrorTip(NoConfig, () =>
         {
             AppConst.NextLevel = GameServerServerLevel.FishUnUse;
@@ -90,7 +90,7 @@ public partial class FishManager
     private List<Sprite> FramesOf(int kind)
     {
         if (m_dicSpritesActive.TryGetValue(kind, out var frames)) return frames;
-        if (_toldMissing.Add(kind)) LogToFile.Log($"当前没有资源的鱼的ID{(FishKind)kind}");
+        if (_reportedKinds.Add(kind)) LogToFile.Log($"当前没有资源的鱼的ID{(FishKind)kind}");
         return [];
     }
 

@@ -82,7 +82,7 @@ public partial class FishManager : FishRedPackageBase
 
     protected virtual void AddMessages()
     {
-        On(RoomMessages.TableStatus, () => _timesTold++);
+        On(RoomMessages.TableStatus, () => _statusCount++);
         On(RoomMessages.FishTrace, CreateFishes);
         On(RoomMessages.FishCaught, ReciveFishDead);
         On(RoomMessages.SweepFishCaught, ReciveSweepFishDead);

@@ -19,7 +19,7 @@ public partial class ButtonManager
     private const float MenuEdge = 12;
 
     /// <summary>Names of the menu's buttons, row by row.</summary>
-    private static readonly string[] s_menu =
+    private static readonly string[] MenuButtons =
     [
         "Button_FishBtnsShop", "Button_FishBtnsExchange", "Button_FishBtnsTask", "Button_FishBtnsSeven", "Button_FishBtnsSetting", "Button_FishBtnsBaike",
         "Button_FishBtnsRule", "Button_FishBtnsBrocast", "Button_FishBtnsChangeRoom", "Button_FishBtnsReturn",
@@ -42,7 +42,7 @@ public partial class ButtonManager
     /// <summary>Arranges the visible menu buttons without gaps.</summary>
     private void CloseMenu()
     {
-        var shown = s_menu.Select(GetHolon).OfType<SceneObject>().Where(static button => button.Active).ToArray();
+        var shown = MenuButtons.Select(GetHolon).OfType<SceneObject>().Where(static button => button.Active).ToArray();
         var rows = (shown.Length + MenuColumns - 1) / MenuColumns;
         foreach (var (i, button) in shown.Index())
             button.AnchoredPosition = new Vector2(((i % MenuColumns) - 1) * MenuColumn, (((rows - 1) / 2f) - (i / MenuColumns)) * MenuRow);

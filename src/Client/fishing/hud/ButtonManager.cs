@@ -18,7 +18,7 @@ public partial class ButtonManager : FishRedPackageBase
     private const float BadgeEdges = 8;
 
     /// <summary>Names of the skill buttons, from top to bottom.</summary>
-    private static readonly string[] s_rail =
+    private static readonly string[] SkillButtons =
     [
         "Button_FouceShoot", "Button_110", "Button_CallSeaFishBoss", "Button_Violent", "Button_Scatterloa", "Button_111", "Button_3Fire", "Button_FortUpgrade",
     ];
@@ -224,8 +224,8 @@ public partial class ButtonManager : FishRedPackageBase
     /// <summary>Arranges the visible skill buttons without gaps.</summary>
     protected virtual void CloseRail()
     {
-        if (GetHolon(s_rail[0]) is not { } first) return;
-        var shown = s_rail.Select(GetHolon).OfType<SceneObject>().Where(static button => button.Active).ToArray();
+        if (GetHolon(SkillButtons[0]) is not { } first) return;
+        var shown = SkillButtons.Select(GetHolon).OfType<SceneObject>().Where(static button => button.Active).ToArray();
         foreach (var (i, button) in shown.Index()) button.SetAnchoredPositionY(first.AnchoredPosition.Y - (i * RailStep));
         if (GetHolon("Image_SkillRail") is { } rail) rail.SizeDelta = rail.SizeDelta with { Y = (shown.Length * RailStep) + 18 };
     }

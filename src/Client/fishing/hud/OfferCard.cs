@@ -9,7 +9,7 @@ internal sealed class OfferCard(SceneObject card)
     private const float OutX = -122;
     private const double Seconds = 0.25;
 
-    private bool _isWanted;
+    private bool _shouldBeOut;
 
     /// <summary>Whether the card is out. While it moves, this is its previous state.</summary>
     public bool IsOut { get; private set; }
@@ -21,20 +21,20 @@ internal sealed class OfferCard(SceneObject card)
     /// <summary>Slides the card out or back. If it is moving, it finishes that first.</summary>
     public void Slide(bool isOut)
     {
-        _isWanted = isOut;
+        _shouldBeOut = isOut;
         if (IsMoving || IsOut == isOut) return;
         IsMoving = true;
-        Light(false);
+        SetPressable(false);
         card.TweenAnchoredX(isOut ? OutX : InX, Seconds).OnComplete(() =>
         {
             (IsMoving, IsOut) = (false, isOut);
-            if (_isWanted == isOut) Light(isOut);
-            else Slide(_isWanted);
+            if (_shouldBeOut == isOut) SetPressable(isOut);
+            else Slide(_shouldBeOut);
         });
     }
 
     /// <summary>Switches the card's shine on or off, and whether it can be pressed.</summary>
-    private void Light(bool on)
+    private void SetPressable(bool on)
     {
         card.GetComponent<Button>()!.Interactable = on;
         card.Find("Shine")?.Active = on;

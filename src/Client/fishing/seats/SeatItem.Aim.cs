@@ -28,7 +28,7 @@ public sealed partial class SeatItem
     private SceneObject _rage = null!;
     private SceneObject _scatter = null!;
     private SceneObject? _line;
-    private bool _beams;
+    private bool _beamsAreOn;
 
     private int Barrels => Math.Max(m_SeatData.FireType, m_SeatData.wBulletCount);
 
@@ -110,7 +110,7 @@ public sealed partial class SeatItem
     {
         m_SeatData.wBulletCount = enable ? 3 : 1;
         PlayFireAction();
-        if (_beams && m_SeatData.connonId == LaserCannon) ShowBeams(enable);
+        if (_beamsAreOn && m_SeatData.connonId == LaserCannon) ShowBeams(enable);
     }
 
     /// <summary>Starts continuous fire. Other players have no signal for its end, so it stops when no shot follows.</summary>
@@ -121,8 +121,8 @@ public sealed partial class SeatItem
             Tween.Kill(this);
             Tween.After(BeamSeconds, OnStopFire, realTime: true, this, id: this);
         }
-        if (m_SeatData.connonId != LaserCannon || _beams) return;
-        _beams = true;
+        if (m_SeatData.connonId != LaserCannon || _beamsAreOn) return;
+        _beamsAreOn = true;
         ShowBeams(true);
         CallEvery(0, 1, LaserAudio);
     }
@@ -183,8 +183,8 @@ public sealed partial class SeatItem
 
     private void StopBeams()
     {
-        if (!_beams) return;
-        _beams = false;
+        if (!_beamsAreOn) return;
+        _beamsAreOn = false;
         ShowBeams(false);
         CancelCalls(LaserAudio);
     }

@@ -23,10 +23,10 @@ public sealed partial class SeatItem
     private SceneObject _broke = null!;
     private SceneObject _coin = null!;
     private long _shownCoins;
-    private long _coinsTo;
+    private long _targetCoins;
 
     /// <summary>Coins that were won but are still flying to the seat: part of the balance, but not shown yet.</summary>
-    private long _coming;
+    private long _incomingCoins;
 
     /// <summary>World position of the coin icon, where flying coins end.</summary>
     public Vector3 Purse => _coin.WorldPosition;
@@ -39,12 +39,12 @@ public sealed partial class SeatItem
     public Action Withhold(long coins)
     {
         var player = m_SeatData.m_nPlayerId;
-        _coming += coins;
+        _incomingCoins += coins;
         return () =>
         {
             // Another player may have sat down since.
             if (m_SeatData.m_nPlayerId != player) return;
-            _coming = Math.Max(0, _coming - coins);
+            _incomingCoins = Math.Max(0, _incomingCoins - coins);
             UpdateCannonInfor();
         };
     }
@@ -59,11 +59,11 @@ public sealed partial class SeatItem
         if (IsOwn) AppConst.MyMatchScore = data.i64MatchScore;
         if (Config is not { } config)
         {
-            Log.Error("UpdateCannonInfor m_gameConfig == null");
+            Log.Error("a seat can't show its money without the table's configuration");
             return;
         }
         // A poor player may shoot with coins that are still on their way.
-        ShowCoins(config.exchange_ratio_userscore == 0 ? 0 : InCoins(Math.Max(0, data.m_nCoinNum - _coming)));
+        ShowCoins(config.exchange_ratio_userscore == 0 ? 0 : InCoins(Math.Max(0, data.m_nCoinNum - _incomingCoins)));
         if (config.nGameType != 3) _broke.Active = data.m_nCoinNum == 0 && data.m_nPlayerId != 0;
         if (!IsOwn) return;
         ButtonManager.Instance?.ShowDiamonds();
@@ -135,8 +135,8 @@ public sealed partial class SeatItem
     /// <summary>Shows the balance. An increase is counted up, a decrease appears at once.</summary>
     private void ShowCoins(long coins)
     {
-        if (coins == _coinsTo && Enabled) return;
-        _coinsTo = coins;
+        if (coins == _targetCoins && Enabled) return;
+        _targetCoins = coins;
         Tween.KillTarget(_coins);
         if (coins > _shownCoins && Enabled)
         {

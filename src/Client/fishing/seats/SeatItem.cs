@@ -58,7 +58,7 @@ public sealed partial class SeatItem : FishRedPackageBase
         _fort.Active = _infor.Active = true;
         _wait.Active = _card.Active = _arrow.Active = _mask.Active = _lockRing.Active = false;
         _name.Value = m_SeatData.m_sPlayerName;
-        _coming = 0;
+        _incomingCoins = 0;
         UpdateCannonInfor();
         SetLevel(m_SeatData.m_nBullentMultiple, true);
         RequestWxHeadData();

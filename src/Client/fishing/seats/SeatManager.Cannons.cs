@@ -15,14 +15,14 @@ public partial class SeatManager
     private const byte Wing = 2;
     private const byte VipCannon = 3;
 
-    private static void Dress(SeatItem seat, int vipCannon, long gun, long wing)
+    private static void Equip(SeatItem seat, int vipCannon, long gun, long wing)
     {
         Log.Info($"玩家{seat.Name}vip炮台数据：{vipCannon}，特殊炮台数据：{gun}，翅膀数据：{wing}");
-        Arm(seat, vipCannon, gun);
+        EquipCannon(seat, vipCannon, gun);
         seat.RefreshWingUI(wing);
     }
 
-    private static void Arm(SeatItem seat, int vipCannon, long gun)
+    private static void EquipCannon(SeatItem seat, int vipCannon, long gun)
     {
         seat.RefreshFortUI(gun != 0 ? 0 : vipCannon, gun);
         if (!seat.IsOwn) seat.SetLevel(seat.m_SeatData.m_nBullentMultiple, false);
@@ -84,8 +84,8 @@ public partial class SeatManager
         Log.Info($"玩家{seat.Name}设置炮台类型：{r.cbEquipType}，炮台ID：{r.i64EquipValue}");
         switch (r.cbEquipType)
         {
-            case SpecialCannon: Arm(seat, 0, r.i64EquipValue); break;
-            case VipCannon: Arm(seat, (int)r.i64EquipValue, 0); break;
+            case SpecialCannon: EquipCannon(seat, 0, r.i64EquipValue); break;
+            case VipCannon: EquipCannon(seat, (int)r.i64EquipValue, 0); break;
             case Wing: seat.RefreshWingUI(r.i64EquipValue); break;
         }
     }
@@ -104,7 +104,7 @@ public partial class SeatManager
                 break;
             case SpecialCannon:
                 if (own) Account.i64CannonData &= ~r.i64EquipValue;
-                Arm(seat, r.wVipCannonValue, 0);
+                EquipCannon(seat, r.wVipCannonValue, 0);
                 break;
         }
     }
@@ -116,7 +116,7 @@ public partial class SeatManager
         seat.RequestWxHeadData();
         seat.RequestHeadBorder();
         seat.SetLevel(r.nDefBulletMul, true);
-        Dress(seat, r.wVipCannonValue, r.i64CannonValue, r.i64WingValue);
+        Equip(seat, r.wVipCannonValue, r.i64CannonValue, r.i64WingValue);
     }
 
     /// <summary>Applies the VIP level after a payment, which may have raised it.</summary>
@@ -128,7 +128,7 @@ public partial class SeatManager
         seat.RequestHeadBorder();
         seat.FillMultiples();
         // The cannon of the VIP level replaces the chosen one only if the level has changed.
-        if (isNew && !SeaRules.Current.RemembersCannon) Arm(seat, Account.m_MemberOrder, seat.m_SeatData.Cannon.Gun);
+        if (isNew && !SeaRules.Current.RemembersCannon) EquipCannon(seat, Account.m_MemberOrder, seat.m_SeatData.Cannon.Gun);
     }
 
     private void UserLevelUp(CMD_S_GrowLevelUp r)

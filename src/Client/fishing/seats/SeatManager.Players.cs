@@ -120,7 +120,7 @@ public partial class SeatManager
 
         // The message is handled synchronously: afterwards the player has a seat.
         RoomRequests.UserCame.Send(r.dwUserID);
-        Dress(OfChair(r.wChairID), r.wVipCannonValue, r.i64CannonValue, r.i64WingValue);
+        Equip(OfChair(r.wChairID), r.wVipCannonValue, r.i64CannonValue, r.i64WingValue);
     }
 
     /// <summary>Rebuilds all seats from the table's status after a reconnect.</summary>

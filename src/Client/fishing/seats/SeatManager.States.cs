@@ -32,7 +32,7 @@ public partial class SeatManager
         var torpedo = status.bUsingTor[chair];
         seat.YuLeiStatue(torpedo, torpedo ? TorpedoSeconds : 0);
         if (own && !torpedo) seat.StopAiming();
-        Dress(seat, status.wVipCannonValue[chair], gun, status.i64WingValue[chair]);
+        Equip(seat, status.wVipCannonValue[chair], gun, status.i64WingValue[chair]);
         if (status.nLastBulletMul[chair] is > 0 and var multiple) seat.SetLevel(multiple, false);
 
         void Restore(bool on, Action<bool> show, Action<int>? end)

@@ -34,7 +34,7 @@ public partial class TouchManager
         if (!isFouce && m_nFouceFishId < 1) return;
         Log.Info("停止锁定！！！");
         isFouce = m_CanFouceShoot = m_FouceShoot = false;
-        LetGo();
+        ReleaseFish();
     }
 
     /// <summary>Locks on the highest kind of fish under a touch. On open water the lock ends and the cannon fires there.</summary>
@@ -44,7 +44,7 @@ public partial class TouchManager
         m_FouceShoot = fish != null;
         if (fish == null)
         {
-            LetGo();
+            ReleaseFish();
             return false;
         }
         var id = fish.m_fFishData!.m_nFishId;
@@ -96,7 +96,7 @@ public partial class TouchManager
         if (before != m_nFouceFishId) SendMsg(new MsgFishLock(RoomMessages.FishMarked, before, Chair, false));
     }
 
-    private void LetGo()
+    private void ReleaseFish()
     {
         if (m_nFouceFishId > 0) Fm?.SetFishFouce(m_nFouceFishId, Chair, false);
         SetTarget(-1);

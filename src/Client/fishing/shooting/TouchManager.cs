@@ -40,7 +40,7 @@ public partial class TouchManager : FishRedPackageBase
     private bool IsDue => Time.Real - m_fLastTime > m_fDurTime / Speed;
 
     /// <summary>Whether the sea takes no touches, because of a torpedo that is being aimed or a bonus game that covers it.</summary>
-    private static bool IsTaken => MiniGameManager.Instance?.CoversSea == true || SeatManager.Instance?.GetMySelfSeat()?.IsUseYulei == true;
+    private static bool IsBlocked => MiniGameManager.Instance?.CoversSea == true || SeatManager.Instance?.GetMySelfSeat()?.IsUseYulei == true;
 
     private float Speed
     {
@@ -59,7 +59,7 @@ public partial class TouchManager : FishRedPackageBase
     /// <summary>Enables or disables touches and shots. They stay off while a torpedo is aimed or a bonus game covers the sea.</summary>
     public void SwitchTouchEnable(bool isEnable)
     {
-        if (Enabled == isEnable || (isEnable && IsTaken)) return;
+        if (Enabled == isEnable || (isEnable && IsBlocked)) return;
         Enabled = _sea.CatchesTouches = isEnable;
 
         // `OnFrame` doesn't run while touches are off, so an open idle warning is closed here.
@@ -104,7 +104,7 @@ public partial class TouchManager : FishRedPackageBase
         On(RoomMessages.CannonChanged, _ =>
         {
             // Only the search cannon aims by itself, so another cannon releases its fish.
-            if (!isFouce) LetGo();
+            if (!isFouce) ReleaseFish();
         });
         On(RoomMessages.TouchesOff, () => SwitchTouchEnable(false));
         On(RoomMessages.TouchesOn, SwitchTouchEnable);
