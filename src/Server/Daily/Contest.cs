@@ -1,18 +1,18 @@
 namespace Server;
 
 /// <summary>A ranking with prizes for each day, week and month.</summary>
-/// <param name="Top">Its number in clients.</param>
+/// <param name="Top">The number by which clients know the ranking.</param>
 public sealed record Contest(byte Top, string Name, Deed Deed)
 {
     public const byte Tycoons = 1;
     public const byte Riches = 8;
     public const int Places = 30;
 
-    /// <summary>Yuan in a day that it takes to be among the tycoons, and how many of them are ranked.</summary>
+    /// <summary>Yuan that a player has to pay in a day to be ranked as a tycoon.</summary>
     public const int TycoonThreshold = 100;
     public const int TycoonPlaces = 20;
 
-    /// <summary>In the order in which players see them.</summary>
+    /// <summary>All contests, in the order in which players see them.</summary>
     public static readonly Contest[] All =
     [
         new(2, "捕鱼大赛", Deed.Catches),
@@ -27,10 +27,10 @@ public sealed record Contest(byte Top, string Name, Deed Deed)
 
     public static readonly (Span Span, string Last)[] Periods = [(Span.Day, "昨日"), (Span.Week, "上周"), (Span.Month, "上月")];
 
-    /// <summary>Yuan on the card that the best of a month get in place of gold; 0 for all others.</summary>
+    /// <summary>Value in yuan of the gift card that the first three of a month get instead of gold; 0 for all others.</summary>
     public static int Card(Span span, int place) => span == Span.Month ? place switch { 1 => 500, 2 => 200, 3 => 100, _ => 0 } : 0;
 
-    /// <summary>The gold that a place brings.</summary>
+    /// <summary>Gold for a place in the ranking.</summary>
     public static long Prize(Span span, int place) => span switch
     {
         Span.Day => 1,
@@ -38,10 +38,10 @@ public sealed record Contest(byte Top, string Name, Deed Deed)
         _ => 20,
     } * (place switch { 1 => 500_000, 2 => 300_000, 3 => 200_000, <= 10 => 100_000, _ => 30_000 });
 
-    /// <summary>Tycoons are ranked by the day alone, and get twice as much.</summary>
+    /// <summary>Gold for a place among the tycoons, who are ranked by day only and get twice as much.</summary>
     public static long TycoonPrize(int place) => 2 * Prize(Span.Day, place);
 
-    /// <summary>What the first three tycoons may wear for a week.</summary>
+    /// <summary>Equipment that the first three tycoons get for a week.</summary>
     public static GiftEquipment? TycoonWear(int place) => place switch
     {
         1 => new(Equipment.Cannon, 512, false, 7),

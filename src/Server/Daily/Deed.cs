@@ -1,10 +1,10 @@
 namespace Server;
 
-/// <summary>What tasks and rankings count.</summary>
+/// <summary>What is counted for tasks and rankings.</summary>
 public enum Deed
 {
     Fish,
-    /// <summary>Those that pay thirty times the shot and more.</summary>
+    /// <summary>Fish that pay at least 30 times the stake.</summary>
     BigFish,
     Bosses,
     Shots,
@@ -16,7 +16,7 @@ public enum Deed
     Tasks,
     /// <summary>Activity points, which open the boxes of the day.</summary>
     Activity,
-    /// <summary>Yuan.</summary>
+    /// <summary>Payments in yuan.</summary>
     Payments,
 
     // Points of the contests.
@@ -24,19 +24,19 @@ public enum Deed
     TorpedoPoints,
     /// <summary>The best round in the match room.</summary>
     Match,
-    /// <summary>Rounds played there.</summary>
+    /// <summary>Rounds played in the match room.</summary>
     Rounds,
     SuperFish,
     MolePoints,
-    /// <summary>Of the piranhas' scenes.</summary>
+    /// <summary>Points from the boss scenes.</summary>
     PiranhaPoints,
-    /// <summary>Points of the hall of glory, as they were earned.</summary>
+    /// <summary>Points earned in the hall of glory, including those that were spent.</summary>
     Glory,
 
-    /// <summary>Draws for cash at the tables.</summary>
+    /// <summary>Draws for cash red packets.</summary>
     CashDraws,
 
-    // Points of the games beside the fishing.
+    // Points of the collecting games.
     Flowers,
     Boxes,
     Gems,

@@ -1,35 +1,35 @@
 namespace Server;
 
 /// <summary>
-/// What a player did today, this week, this month and ever, and which awards he took for it. The server turns its pages, so
-/// that whoever writes into it needs no date.
+/// What a player did today, this week, this month and in all, and which awards were taken for it. The server starts new periods, so
+/// callers don't need the date.
 /// </summary>
 public sealed class Diary
 {
     private const int Spans = 4;
     private const long MostAway = 72 * 3600;
 
-    /// <summary>The day of the open page; the first one is the day on which the player came.</summary>
+    /// <summary>The day that is being counted. <see cref="Joined"/> is the day on which the player came for the first time.</summary>
     public DateOnly Day { get; set; }
     public DateOnly Joined { get; set; }
 
-    /// <summary>By the names of deeds: those that only a later version of the program knows are kept for it.</summary>
+    /// <summary>Counts of the current periods, by name of the <see cref="Deed"/>: names that only newer versions know are kept.</summary>
     public Dictionary<string, long[]> Now { get; set; } = [];
 
-    /// <summary>The same for yesterday, last week and last month.</summary>
+    /// <summary>Counts of yesterday, last week and last month.</summary>
     public Dictionary<string, long[]> Before { get; set; } = [];
 
     public HashSet<string>[] Taken { get; set; } = [[], [], [], []];
 
     public DateTime Seen { get; set; }
 
-    /// <summary>Seconds away that have not been rewarded.</summary>
+    /// <summary>Seconds of absence that were not rewarded yet.</summary>
     public long Away { get; set; }
 
-    /// <summary>Gold that a part of every shot has filled into the tank.</summary>
+    /// <summary>Gold in the tank, which receives a part of every shot.</summary>
     public long Tank { get; set; }
 
-    /// <summary>The first day of the week, month or day that a date belongs to.</summary>
+    /// <summary>The first day of the day, week or month that contains a date.</summary>
     public static DateOnly Start(Span span, DateOnly day) => span switch
     {
         Span.Day => day,
@@ -66,7 +66,7 @@ public sealed class Diary
         Day = today;
     }
 
-    /// <summary>He is here again: the time since he was seen last is time away.</summary>
+    /// <summary>Called at a logon: counts the time since the player was last seen as absence.</summary>
     public void Return(DateTime now)
     {
         if (Seen != default) Away = Math.Min(MostAway, Away + Math.Max(0, (long)(now - Seen).TotalSeconds));
@@ -79,7 +79,7 @@ public sealed class Diary
         for (var span = 0; span < Spans; span++) counts[span] += count;
     }
 
-    /// <summary>Only the best counts.</summary>
+    /// <summary>Keeps the highest score of each period instead of a sum.</summary>
     public void NoteBest(Deed deed, long score)
     {
         var counts = Counts(deed);
@@ -92,7 +92,7 @@ public sealed class Diary
 
     public bool Has(Span span, string award) => Taken[(int)span].Contains(award);
 
-    /// <summary>False when the award was taken in that time before.</summary>
+    /// <summary>Marks an award as taken. Returns false if it was taken in this period before.</summary>
     public bool Take(Span span, string award) => Taken[(int)span].Add(award);
 
     private long[] Counts(Deed deed) => Now.TryGetValue(deed.ToString(), out var counts) ? counts : Now[deed.ToString()] = new long[Spans];

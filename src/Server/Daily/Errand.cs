@@ -2,15 +2,15 @@ using Protocol;
 
 namespace Server;
 
-/// <summary>A task: something to do in a day, in a week or in a player's life, and what it brings.</summary>
-/// <param name="Way">Where the client leads a player who wants to do it: 2 to a fishing room, 1 to the noble levels, 0 nowhere.</param>
-/// <param name="Award">Goods.</param>
+/// <summary>A task for a day, for a week or without a time limit, and its award.</summary>
+/// <param name="Way">Where the client leads players who want to do the task: 2 to a fishing room, 1 to the noble levels, 0 nowhere.</param>
+/// <param name="Award">Id of the goods that it brings.</param>
 public sealed record Errand(ushort ID, Span Span, ushort Way, string Text, long Target, Func<Player, long> Done, int Award, int Count)
 {
-    /// <summary>What activity points count as among goods.</summary>
+    /// <summary>Goods id of activity points.</summary>
     public const int ActivityPoints = 19;
 
-    /// <summary>And glory points.</summary>
+    /// <summary>Goods id of glory points.</summary>
     public const int GloryPoints = 10_004;
 
     private const int DailyPage = 1, WeeklyPage = 2, GrowthPage = 3;
@@ -41,7 +41,7 @@ public sealed record Errand(ushort ID, Span Span, ushort Way, string Text, long 
         new(45, Span.Ever, 1, "成为贵族6", 6, player => VipLevel.Of(player), 6, 1),
     ];
 
-    /// <summary>Those of the hall of glory, for a day and for its season of a month. They bring glory points.</summary>
+    /// <summary>Tasks of the hall of glory, for a day or for a season of one month. They bring glory points.</summary>
     public static readonly Errand[] OfGlory =
     [
         Glory(101, Span.Day, 0, "每日签到一次", 1, Deed.CheckIns, 20),
@@ -57,20 +57,20 @@ public sealed record Errand(ushort ID, Span Span, ushort Way, string Text, long 
         Glory(125, Span.Month, 1, "本赛季充值98元", 98, Deed.Payments, 500),
     ];
 
-    /// <summary>Only nobles get into the moles' garden.</summary>
+    /// <summary>The tasks of a player. Only nobles can play whack-a-mole, so only they have its tasks.</summary>
     public static IEnumerable<Errand> Of(Player player) => VipLevel.Of(player) > 0 ? All : All.Where(errand => errand.ID is not (7 or 10));
 
     public bool IsDaily => Award == ActivityPoints;
 
-    /// <summary>The page of clients on which it is listed. The daily one shows activity points only, so other awards stand on the last one.</summary>
+    /// <summary>Page of the client's task list. The daily page can only show activity points, so daily tasks with other awards are on the last page.</summary>
     public int Page => IsDaily ? DailyPage : Span == Span.Week ? WeeklyPage : GrowthPage;
 
     public long Progress(Player player) => Math.Min(Target, Done(player));
 
-    /// <summary>0 in progress, 1 done, 2 the award was taken.</summary>
+    /// <summary>0 for a task in progress, 1 if it is done, 2 if the award was taken.</summary>
     public byte Status(Player player) => player.Diary.Has(Span, Name) ? (byte)2 : Done(player) >= Target ? (byte)1 : (byte)0;
 
-    /// <summary>The award, once, and only for what is done.</summary>
+    /// <summary>Takes the award. Returns false if the task isn't done, or the award was taken before.</summary>
     public bool Take(Player player) => Status(player) == 1 && player.Diary.Take(Span, Name);
 
     private string Name => $"task{ID}";

@@ -3,12 +3,12 @@ using System.IO.Compression;
 
 namespace Server;
 
-/// <summary>Draws a head for everybody who has none of his own: a creature of the sea, always the same one for the same number.</summary>
+/// <summary>Draws a portrait for users without a picture: a sea creature that is always the same for the same id.</summary>
 public sealed class Head
 {
     private const int Size = 96;
 
-    private static readonly uint[] s_crc =
+    private static readonly uint[] CrcTable =
         [.. Enumerable.Range(0, 256).Select(n => Enumerable.Range(0, 8).Aggregate((uint)n, (c, _) => (c & 1) != 0 ? 0xEDB88320 ^ (c >> 1) : c >> 1))];
 
     private readonly float[] _pixels = new float[Size * Size * 3];
@@ -22,25 +22,25 @@ public sealed class Head
 
         switch (id % 5)
         {
-            case 0: // an octopus stands on its arms
+            case 0:   // an octopus with five arms
                 for (var arm = 0; arm < 5; arm++) Spot(18 + (arm * 15), 80, 9, 12);
                 break;
-            case 1: // a crab shows its claws
+            case 1:   // a crab with claws
                 foreach (var side in new[] { -1, 1 })
                 {
                     Spot(48 + (side * 36), 26, 11, 11);
                     Spot(48 + (side * 33), 44, 5, 12);
                 }
                 break;
-            case 2: // a puffer has spikes all around
+            case 2:   // a puffer fish with spikes
                 for (var spike = 0; spike < 14; spike++) Spot(48 + (37 * MathF.Cos(spike * 0.449f)), 54 + (34 * MathF.Sin(spike * 0.449f)), 5, 5);
                 break;
-            case 3: // a fish has fins and a comb
+            case 3:   // a fish with fins
                 Spot(12, 58, 13, 9);
                 Spot(84, 58, 13, 9);
                 Spot(48, 20, 9, 14);
                 break;
-            default: // a seal has ears
+            default:   // a seal with ears
                 Spot(22, 30, 9, 9);
                 Spot(74, 30, 9, 9);
                 break;
@@ -87,12 +87,12 @@ public sealed class Head
         byte[] chunk = [0, 0, 0, 0, .. name, .. data, 0, 0, 0, 0];
         BinaryPrimitives.WriteInt32BigEndian(chunk, data.Length);
         var crc = uint.MaxValue;
-        foreach (var b in chunk.AsSpan(4, data.Length + 4)) crc = s_crc[(byte)(crc ^ b)] ^ (crc >> 8);
+        foreach (var b in chunk.AsSpan(4, data.Length + 4)) crc = CrcTable[(byte)(crc ^ b)] ^ (crc >> 8);
         BinaryPrimitives.WriteUInt32BigEndian(chunk.AsSpan(data.Length + 8), ~crc);
         return chunk;
     }
 
-    /// <summary>An ellipse with a soft edge.</summary>
+    /// <summary>Draws an ellipse with a soft edge.</summary>
     private void Blot(float x, float y, float width, float height, (float R, float G, float B) color, float cover)
     {
         for (var py = Math.Max(0, (int)(y - height - 1)); py < Math.Min(Size, y + height + 2); py++)

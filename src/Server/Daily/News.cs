@@ -3,23 +3,23 @@ using static Protocol.CMD_CM_SYSTEM;
 
 namespace Server;
 
-/// <summary>Everybody hears of somebody's luck: one line at a time, and when nobody near has any, that of a rival far away.</summary>
+/// <summary>Announces great wins to all players, one at a time. After a long silence, it invents the catch of a rival.</summary>
 internal sealed class News(PracticeServer server)
 {
-    /// <summary>The kinds of news, as clients know them.</summary>
+    /// <summary>Kinds of announcements, as clients number them.</summary>
     public const byte Catch = 1, Catch3D = 2, PointsExchanged = 5, CouponsExchanged = 6, Torpedo = 7, NewNoble = 11;
 
-    private static readonly TimeSpan s_pause = TimeSpan.FromSeconds(20);
-    private static readonly TimeSpan s_silence = TimeSpan.FromSeconds(50);
+    private static readonly TimeSpan Pause = TimeSpan.FromSeconds(20);
+    private static readonly TimeSpan Silence = TimeSpan.FromSeconds(50);
 
-    private static readonly Species[] s_great = [.. Species.Common.Where(species => species.Worth >= 100 && !species.IsBomb)];
+    private static readonly Species[] GreatFish = [.. Species.Common.Where(species => species.Worth >= 100 && !species.IsBomb)];
 
     private readonly Random _random = server.World.Luck();
     private TimeSpan _last;
 
     private TimeSpan Since => server.World.Age - _last;
 
-    /// <summary>Of moles that are worth a word; nothing for the others.</summary>
+    /// <summary>The announcement for beating a special mole; null for moles that are not worth one.</summary>
     public static byte? OfMole(int kind) => kind switch
     {
         MoleKind.Thunder => 14,
@@ -29,19 +29,19 @@ internal sealed class News(PracticeServer server)
         _ => null,
     };
 
-    /// <summary>What comes too soon after the last one is not told.</summary>
+    /// <summary>Announces a win, unless the last announcement was too short ago.</summary>
     public void Tell(tagMessageEcho luck)
     {
-        if (Since < s_pause) return;
+        if (Since < Pause) return;
         _last = server.World.Age;
         server.Broadcast(luck);
     }
 
     public void BreakSilence()
     {
-        if (Since < s_silence) return;
+        if (Since < Silence) return;
         var who = Rival.All[_random.Next(Rival.All.Length)];
-        var fish = s_great[_random.Next(s_great.Length)];
+        var fish = GreatFish[_random.Next(GreatFish.Length)];
         var room = server.Rooms[_random.Next(1, 5)];
         var multiples = room.RoomKind.Multiples;
         var shot = multiples[_random.Next(multiples.Length / 2, multiples.Length)];
@@ -56,7 +56,7 @@ internal sealed class News(PracticeServer server)
             nFishMul = fish.Worth,
             wUserTorID = (ushort)fish.Kind,
             i64Score = (long)shot * fish.Worth,
-            // Such a fish is never without one.
+            // Torpedo fish always have a torpedo.
             wGoodsID = fish.Kind == Species.TorpedoFish ? (ushort)Goods.BronzeTorpedo.ID : (ushort)0,
             i64GoodsCount = fish.Kind == Species.TorpedoFish ? 1 : 0,
         });

@@ -4,7 +4,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Server;
 
-/// <summary>What players get for coming back: the calendar, the first week, the boxes of the day.</summary>
+/// <summary>Gifts for coming back: the sign-in calendar, the gifts of the first week, and the daily activity boxes.</summary>
 public static class Presents
 {
     public const int CalendarDays = 30;
@@ -26,18 +26,18 @@ public static class Presents
         (1, 8, 7, [(Goods.Gold.ID, 100_000), (Goods.Diamond.ID, 100), (Goods.GoldTorpedo.ID, 1)]),
     ];
 
-    /// <summary>From the first box on, each for forty points more.</summary>
+    /// <summary>Contents of the activity boxes. Each one takes 40 points more than the one before.</summary>
     private static readonly (int Gold, int Diamonds)[] Boxes = [(3_000, 0), (5_000, 5), (8_000, 10), (12_000, 15), (20_000, 30)];
 
-    /// <summary>Nobles get double.</summary>
-    /// <param name="day">From 0.</param>
+    /// <summary>The gift for a day of the calendar. Nobles get twice as much.</summary>
+    /// <param name="day">The first day is 0.</param>
     public static tagSigninConfig OfDay(int day)
     {
         var (goods, count) = Usual[day % Usual.Length];
         return new() { nDayID = day + 1, nGoodID = goods, nGoodCount = count * (1 + (day / 10)), bVipExtra = true };
     }
 
-    /// <summary>Which day of his first week it is for the player; more when the week is over.</summary>
+    /// <summary>The player's day since joining, starting with 1. The first week ends with day 7.</summary>
     public static int DayOf(Player player) => player.Diary.Day.DayNumber - player.Diary.Joined.DayNumber + 1;
 
     public static string Gift(int day) => $"gift{day}";
@@ -55,7 +55,7 @@ public static class Presents
         return week;
     }
 
-    /// <summary>The first step has no box, and counts as taken.</summary>
+    /// <summary>The activity boxes. Index 0 has no box and counts as taken.</summary>
     public static CMD_GP_LivelyAward BoxesOf(Player player)
     {
         var boxes = new CMD_GP_LivelyAward();

@@ -3,14 +3,14 @@ using static Protocol.CMD_GC_USER;
 
 namespace Server;
 
-/// <summary>Questions that everybody hears at once. The first answer of each player counts, while there is time.</summary>
+/// <summary>Asks all players the same question. The first answer of each player counts, if it comes in time.</summary>
 internal sealed class Quiz(World world)
 {
     private const int Seconds = 20;
-    private static readonly TimeSpan s_pause = TimeSpan.FromMinutes(15);
+    private static readonly TimeSpan Pause = TimeSpan.FromMinutes(15);
 
-    /// <summary>The right answer comes first; players see them mixed.</summary>
-    private static readonly (string Subject, string[] Choices)[] s_questions =
+    /// <summary>The first choice is the right answer; players see the choices in random order.</summary>
+    private static readonly (string Subject, string[] Choices)[] Questions =
     [
         ("世界上最大的鱼是哪一种？", ["鲸鲨", "蓝鲸", "大白鲨", "金枪鱼"]),
         ("海马由谁来孵育宝宝？", ["爸爸", "妈妈", "奶奶", "没有人"]),
@@ -35,20 +35,19 @@ internal sealed class Quiz(World world)
 
     public bool IsDue => world.Age > _next;
 
-    /// <summary>Asks the next question.</summary>
     public tagActivityAnswer Ask()
     {
         _answered.Clear();
-        var (subject, choices) = s_questions[_question++ % s_questions.Length];
+        var (subject, choices) = Questions[_question++ % Questions.Length];
         var mixed = choices.ToArray();
         _random.Shuffle(mixed);
         _right = Array.IndexOf(mixed, choices[0]) + 1;
         _ends = world.Age + TimeSpan.FromSeconds(Seconds + 1);
-        _next = world.Age + s_pause;
+        _next = world.Age + Pause;
         return new() { wIndex = _question, szSubject = subject, szChoice = mixed, cbChoiceCount = (byte)mixed.Length, cbAnswerTime = Seconds };
     }
 
-    /// <summary>Judges an answer; the first choice is 1.</summary>
+    /// <summary>Judges an answer. The first choice is 1.</summary>
     public CMD_GS_UserAnswerResult Judge(Player player, CMD_GC_UserAnswer answer)
     {
         if (answer.wAnswerIndex != _question || world.Age > _ends) return new() { lErrorCode = 1, szDescribeString = "答题时间已过！" };

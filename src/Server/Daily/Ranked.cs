@@ -1,5 +1,5 @@
 namespace Server;
 
-/// <summary>A place in a ranking; the best comes first.</summary>
-/// <param name="UserID">Also of rivals, whom nobody can log on as.</param>
+/// <summary>An entry of a ranking.</summary>
+/// <param name="UserID">Id of a player or a rival. Rivals have no accounts.</param>
 public sealed record Ranked(uint UserID, string Name, int VIP, long Score);

@@ -1,10 +1,10 @@
 namespace Server;
 
-/// <summary>Who is the best: all who ever played here, among the rivals.</summary>
+/// <summary>Rankings of all players of this server, mixed with simulated rivals.</summary>
 public sealed class Rankings(PracticeServer server)
 {
-    /// <summary>What somebody average achieves in a day.</summary>
-    private static readonly Dictionary<Deed, long> s_usual = new()
+    /// <summary>What an average rival achieves in a day.</summary>
+    private static readonly Dictionary<Deed, long> UsualPerDay = new()
     {
         [Deed.Catches] = 900_000,
         [Deed.TorpedoPoints] = 60,
@@ -20,7 +20,7 @@ public sealed class Rankings(PracticeServer server)
         [Deed.Dice] = 1_400,
     };
 
-    /// <param name="before">Of the last day, week or month in place of this one.</param>
+    /// <param name="before">Whether to return the last day, week or month instead of the current one.</param>
     public List<Ranked> Of(Deed deed, Span span, bool before = false)
     {
         var start = Diary.Start(span, server.Today);
@@ -29,22 +29,22 @@ public sealed class Rankings(PracticeServer server)
             : Sort(RivalsIn(deed, start, server.Today.AddDays(1)), server.Accounts.All(), player => player.Diary.Count(deed, span));
     }
 
-    /// <summary>As it stood when a day, week or month ended, as long as the diaries of those who took part are still open at it.</summary>
+    /// <summary>The final ranking of a day, week or month, for players whose diaries are still counting that period.</summary>
     public List<Ranked> AtTheEnd(Deed deed, Span span, DateOnly start, IEnumerable<Player> players) =>
         Sort(RivalsIn(deed, start, Diary.Next(span, start)), players, player => player.Diary.Count(deed, span));
 
-    /// <summary>By what they have.</summary>
-    /// <param name="usual">What somebody average has.</param>
+    /// <summary>Ranks players by what they have, such as gold.</summary>
+    /// <param name="usual">What an average rival has.</param>
     public List<Ranked> Richest(long usual, Func<Player, long> count)
     {
         var month = Diary.Start(Span.Month, DateOnly.FromDateTime(server.Now));
         return Sort(rival => (long)(usual * rival.On(month, Deed.Catches)), server.Accounts.All(), count);
     }
 
-    /// <summary>From 1; 0 for who is not in the list.</summary>
+    /// <summary>The player's place, starting with 1; 0 if the player isn't in the list.</summary>
     public static ushort PlaceOf(List<Ranked> ranking, Player player) => (ushort)(ranking.FindIndex(one => one.UserID == player.UserID) + 1);
 
-    /// <summary>What rivals achieve from one day to another; today they are still at it.</summary>
+    /// <summary>What each rival achieves from one day to another. The current day counts up to the present time.</summary>
     private Func<Rival, long> RivalsIn(Deed deed, DateOnly start, DateOnly end)
     {
         var (today, sinceMidnight) = (server.Today, server.Now.TimeOfDay.TotalDays);
@@ -52,7 +52,7 @@ public sealed class Rankings(PracticeServer server)
         return rival =>
         {
             var scores = days.Select(day => rival.On(day, deed) * (day == today ? Math.Max(0.04, sinceMidnight) : 1));
-            return (long)(s_usual[deed] * (deed == Deed.Match ? scores.Max() : scores.Sum()));
+            return (long)(UsualPerDay[deed] * (deed == Deed.Match ? scores.Max() : scores.Sum()));
         };
     }
 

@@ -1,7 +1,7 @@
 namespace Server;
 
-/// <summary>Somebody whom players compete with in the rankings. What he achieves in a day is always the same for that day, and grows with its hours.</summary>
-/// <param name="Skill">Against the average.</param>
+/// <summary>A simulated competitor in the rankings, whose score for a day is always the same.</summary>
+/// <param name="Skill">Factor on the average score.</param>
 public sealed record Rival(int Index, string Name, int VIP, double Skill)
 {
     private static readonly string[] Places = ["东海", "南湾", "北港", "西沙", "月牙湾", "珊瑚岛", "灯塔下的", "浪尖上的", "深蓝", "渔火"];
@@ -17,10 +17,10 @@ public sealed record Rival(int Index, string Name, int VIP, double Skill)
 
     public uint UserID => (uint)(950_000 + Index);
 
-    /// <summary>What he has achieved on a day, against the average of all.</summary>
+    /// <summary>The rival's score for a day, in relation to the average.</summary>
     public double On(DateOnly day, Deed deed) => Skill * (0.4 + (1.2 * Chance(Name, (day.DayNumber * 31) + (int)deed)));
 
-    /// <summary>The same number from 0 to 1 for the same question, whenever the server runs.</summary>
+    /// <summary>A number from 0 to 1 that is always the same for the same name and question, also after a restart.</summary>
     private static double Chance(string name, int question)
     {
         var hash = 2166136261u;

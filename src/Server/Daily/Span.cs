@@ -1,6 +1,6 @@
 namespace Server;
 
-/// <summary>For how long something counts.</summary>
+/// <summary>The period for which something is counted.</summary>
 public enum Span
 {
     Day,

@@ -5,39 +5,39 @@ using static Protocol.CMD_LonghuServer;
 namespace Server;
 
 /// <summary>
-/// Dragon-and-tiger: one round after the other, for the players at the table and a crowd around it. A fresh pack is dealt from
-/// each time, and the purse changes when a round is settled.
+/// Dragon-and-tiger: one round after the other, for the players at the table and a simulated crowd. Each round is dealt from a full pack,
+/// and the players' red packets change when it is settled.
 /// </summary>
 public sealed class LonghuTable : TableGame
 {
     private const int Free = 0, Betting = 100, Settled = 101;
-    /// <summary>Seconds between two rounds, in which clients show that the next one begins, and to bet.</summary>
+    /// <summary>Seconds between two rounds, and seconds for betting and again for showing the result.</summary>
     private const int Pause = 6, Round = 15;
     private const int Remembered = 20;
     private const int CrowdSize = 40;
 
     private readonly Dictionary<Player, Stakes> _stakes = [];
-    private readonly long[] _lying = new long[Areas];
+    private readonly long[] _bets = new long[Areas];
     private readonly Queue<tagServerGameRecord> _history = [];
     private byte _state;
-    private double _left = Pause;
+    private double _secondsLeft = Pause;
     private double _nextBet;
 
-    /// <summary>Nobody has sat here, so nothing has begun.</summary>
+    /// <summary>Whether the table is empty. No rounds are played then.</summary>
     private bool _idle = true;
 
-    /// <summary>The cards that the console wants to see next.</summary>
-    private (byte Dragon, byte Tiger)? _ordered;
+    /// <summary>Cards for the next round, if the console has set them.</summary>
+    private (byte Dragon, byte Tiger)? _nextCards;
 
     public LonghuTable(Table table)
         : base(table) => On<CMD_C_PlaceBet>(Bet);
 
     public override byte Status => _state;
 
-    private byte SecondsLeft => (byte)Math.Max(0, _left);
+    private byte SecondsLeft => (byte)Math.Max(0, _secondsLeft);
 
-    /// <summary>The next round shows these cards.</summary>
-    public void Order(byte dragon, byte tiger) => _ordered = (dragon, tiger);
+    /// <summary>Console command: sets the cards of the next round.</summary>
+    public void Order(byte dragon, byte tiger) => _nextCards = (dragon, tiger);
 
     public override void Enter(Seat seat)
     {
@@ -49,22 +49,22 @@ public sealed class LonghuTable : TableGame
         Begin(Free, Pause);
     }
 
-    /// <summary>Who leaves before the bell has lost nothing.</summary>
+    /// <summary>A player who leaves before the result gets the stakes back.</summary>
     public override void Leave(Seat seat)
     {
-        if (_stakes.Remove(seat.Player, out var stakes)) GiveBack(seat.Player, stakes.Total);
+        if (_stakes.Remove(seat.Player, out var stakes)) ReturnStake(seat.Player, stakes.Total);
         if (Table.Players.Any(other => other != seat)) return;
         _idle = true;
-        (_state, _left) = (Free, Pause);
-        Array.Clear(_lying);
+        (_state, _secondsLeft) = (Free, Pause);
+        Array.Clear(_bets);
     }
 
     public override void Tick(TimeSpan passed)
     {
         if (_idle) return;
-        _left -= passed.TotalSeconds;
+        _secondsLeft -= passed.TotalSeconds;
         if (_state == Betting) BetAsCrowd(passed.TotalSeconds);
-        if (_left > 0) return;
+        if (_secondsLeft > 0) return;
         switch (_state)
         {
             case Free: Begin(Betting, Round); break;
@@ -75,11 +75,11 @@ public sealed class LonghuTable : TableGame
 
     private void Begin(byte state, int seconds)
     {
-        (_state, _left) = (state, seconds);
+        (_state, _secondsLeft) = (state, seconds);
         switch (state)
         {
             case Free:
-                Array.Clear(_lying);
+                Array.Clear(_bets);
                 Table.Send(new CMD_S_GameFree { cbTimeLeave = SecondsLeft });
                 break;
             case Betting:
@@ -94,8 +94,8 @@ public sealed class LonghuTable : TableGame
 
     private void Settle()
     {
-        var (dragon, tiger) = _ordered ?? Deal();
-        _ordered = null;
+        var (dragon, tiger) = _nextCards ?? Deal();
+        _nextCards = null;
         Remember((dragon, tiger));
         var winner = Math.Sign((tiger & 15) - (dragon & 15)) + 1;
         Tell(seat =>
@@ -108,14 +108,14 @@ public sealed class LonghuTable : TableGame
                 cbTableCardArray = new byte[,] { { dragon, 0, 0 }, { tiger, 0, 0 } },
                 lPlayAllScore = won,
                 lRevenue = revenue,
-                lWinAreaScore = Stakes.Pays(winner, _lying[winner]),
+                lWinAreaScore = Stakes.Pays(winner, _bets[winner]),
             };
         });
         foreach (var (player, stakes) in _stakes)
         {
             var (won, revenue) = stakes.Settle(winner);
             var purse = Purse(player) + won - revenue;
-            GiveBack(player, stakes.Total);
+            ReturnStake(player, stakes.Total);
             player.RedPackets = purse / 100.0;
             if (player.Seat is { IsReady: true } seat)
                 seat.Send(new CMD_GR_MobileUserScore { dwUserID = player.UserID, UserScore = new tagMobileUserScore { lScore = purse } });
@@ -123,22 +123,22 @@ public sealed class LonghuTable : TableGame
         _stakes.Clear();
     }
 
-    private void Lay(int chair, int area, long amount)
+    private void ShowBet(int chair, int area, long amount)
     {
-        _lying[area] += amount;
+        _bets[area] += amount;
         Table.Send(new CMD_S_PlaceBet { wChairID = (ushort)chair, cbBetArea = (byte)area, lBetScore = amount });
     }
 
-    /// <summary>The crowd is quick at first and hurries again when the bell is near. Small chips are the most common.</summary>
+    /// <summary>Places bets of the crowd: more of them at the beginning and the end of the time, and mostly small chips.</summary>
     private void BetAsCrowd(double passed)
     {
         _nextBet -= passed;
-        while (_nextBet <= 0 && _left > 0.6)
+        while (_nextBet <= 0 && _secondsLeft > 0.6)
         {
-            _nextBet += Luck.NextDouble() * (_left is > 11 or < 4 ? 0.28 : 0.6);
+            _nextBet += Luck.NextDouble() * (_secondsLeft is > 11 or < 4 ? 0.28 : 0.6);
             var area = Luck.Next(16) switch { < 7 => 0, < 9 => 1, _ => 2 };
             var chip = Stakes.Chips[(int)(Stakes.Chips.Length * Math.Pow(Luck.NextDouble(), 2))];
-            Lay(Table.Chairs + Luck.Next(CrowdSize), area, chip);
+            ShowBet(Table.Chairs + Luck.Next(CrowdSize), area, chip);
         }
     }
 
@@ -164,7 +164,7 @@ public sealed class LonghuTable : TableGame
             return;
         }
         var scene = new CMD_S_StatusPlay { cbTimeLeave = SecondsLeft, cbGameStatus = _state, lPlayFreeSocre = purse };
-        _lying.CopyTo(scene.lAllBet, 0);
+        _bets.CopyTo(scene.lAllBet, 0);
         if (_state == Betting && _stakes.TryGetValue(seat.Player, out var stakes))
         {
             for (var area = 0; area < Areas; area++) scene.lPlayBet[area] = stakes[area];
@@ -178,12 +178,12 @@ public sealed class LonghuTable : TableGame
         if (_state != Betting) return;
         if (!_stakes.TryGetValue(seat.Player, out var stakes)) _stakes[seat.Player] = stakes = new Stakes();
         if (!stakes.Place(bet.cbBetArea, bet.lBetScore, Purse(seat.Player))) return;
-        GiveBack(seat.Player, -bet.lBetScore);
-        Lay(seat.Chair, bet.cbBetArea, bet.lBetScore);
+        ReturnStake(seat.Player, -bet.lBetScore);
+        ShowBet(seat.Chair, bet.cbBetArea, bet.lBetScore);
     }
 
-    /// <summary>What lies on the table can't be spent elsewhere.</summary>
-    private static void GiveBack(Player player, long stake)
+    /// <summary>Returns a stake to the player, or takes it if it is negative. Staked money can't be spent elsewhere.</summary>
+    private static void ReturnStake(Player player, long stake)
     {
         player.RedPackets += stake / 100.0;
         player.Owe(Goods.RedPacket.ID, -stake / 100);
@@ -195,6 +195,6 @@ public sealed class LonghuTable : TableGame
             if (seat.IsReady) seat.Send(record(seat));
     }
 
-    /// <summary>With what he has staked: clients take that off themselves.</summary>
+    /// <summary>The player's red packets in hundredths, including the current stakes: clients subtract those themselves.</summary>
     private long Purse(Player player) => (long)Math.Round(player.RedPackets * 100) + (_stakes.GetValueOrDefault(player)?.Total ?? 0);
 }

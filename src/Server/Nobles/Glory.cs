@@ -2,7 +2,7 @@ using Protocol;
 
 namespace Server;
 
-/// <summary>What a player has in the hall of glory. Newcomers are members for a week.</summary>
+/// <summary>A player's membership and possessions in the hall of glory. Newcomers are members for a week.</summary>
 public sealed class Glory
 {
     public const int RunesWorn = 2;
@@ -10,21 +10,21 @@ public sealed class Glory
 
     public DateTime Until { get; set; }
 
-    /// <summary>Points to spend; what was earned counts in the rankings.</summary>
+    /// <summary>Points that can be spent. Rankings count <see cref="Deed.Glory"/>, which includes spent ones.</summary>
     public long Score { get; set; } = 500;
 
-    /// <summary>Of cannons and wings, by their type and bit.</summary>
+    /// <summary>Fragments of cannons and wings, by type and bit.</summary>
     public Dictionary<string, int> Fragments { get; set; } = [];
 
-    /// <summary>Fragments towards the next level, and the level.</summary>
+    /// <summary>For each rune, the fragments towards its next level. <see cref="RuneLevels"/> has the levels.</summary>
     public int[] RuneFragments { get; set; } = new int[GloryRune.All.Length];
     public int[] RuneLevels { get; set; } = new int[GloryRune.All.Length];
 
-    /// <summary>One bit each.</summary>
+    /// <summary>The runes that the player wears, one bit each.</summary>
     public long Runes { get; set; }
 
-    /// <summary>What a place in the ranking brings when its week or season ends; the first ten of a season get pieces of a rune, too.</summary>
-    /// <param name="place">From 1.</param>
+    /// <summary>Prize for a place in the ranking of a week or season. The first ten of a season also get fragments of a rune.</summary>
+    /// <param name="place">The first place is 1.</param>
     public static (int Goods, int Count, int Runes) Prize(Span span, int place) =>
         span == Span.Week
             ? (Goods.Gold.ID, 30_000 * (Contest.Places + 1 - place), 0)
@@ -34,7 +34,7 @@ public sealed class Glory
 
     public void Extend(DateTime now, int days) => Until = (Until > now ? Until : now).AddDays(days);
 
-    /// <summary>Everything that another account has here.</summary>
+    /// <summary>Moves everything that another account has in the hall of glory to this one.</summary>
     public void Take(Glory other, DateTime now)
     {
         Extend(now, other.DaysLeft(now));
@@ -48,7 +48,7 @@ public sealed class Glory
         Array.Clear(other.RuneFragments);
     }
 
-    /// <summary>A rune rises by itself as soon as it has the fragments for it.</summary>
+    /// <summary>Adds fragments of a rune, which rises a level whenever there are enough of them.</summary>
     public void AddRuneFragments(int rune, int count)
     {
         RuneFragments[rune] += count;

@@ -2,23 +2,23 @@ using static Protocol.CMD_User_Service;
 
 namespace Server;
 
-/// <summary>What wearing a rune is good for, in the order of <see cref="GloryRune.All"/>.</summary>
+/// <summary>What a worn rune improves, in the order of <see cref="GloryRune.All"/>.</summary>
 public enum RunePower { Gold, SmallFish, Bosses, Rage, Freeze, Torpedoes, Experience, Tides, Points, Gods, Boxes }
 
 /// <summary>A rune of the hall of glory.</summary>
-/// <param name="Kind">How its bonus reads: 2 is a multiple, the others are hundredths of a percent.</param>
+/// <param name="Kind">How clients show the bonus: 2 as a multiple, the others in hundredths of a percent.</param>
 /// <param name="Step">What each level adds to the bonus.</param>
 public sealed record GloryRune(string Name, string Description, byte Kind, int Step)
 {
     public const int Levels = 9;
 
-    /// <summary>As awards name runes.</summary>
+    /// <summary>The type of runes in awards.</summary>
     public const byte Type = 3;
 
-    /// <summary>The rarest one.</summary>
+    /// <summary>Index of the rarest rune.</summary>
     public const int Star = (int)RunePower.Boxes;
 
-    /// <summary>Fragments from each level to the next.</summary>
+    /// <summary>Number of fragments from each level to the next.</summary>
     public static readonly ushort[] Steps = [5, 10, 20, 30, 50, 80, 120, 180, 260];
 
     public static readonly GloryRune[] All =
@@ -36,7 +36,7 @@ public sealed record GloryRune(string Name, string Description, byte Kind, int S
         new("繁星符石", "宝箱出现概率增加", 4, 120),
     ];
 
-    /// <summary>What the player has of it: nothing as long as he doesn't wear the rune.</summary>
+    /// <summary>The player's bonus from a rune; 0 if the player doesn't wear it.</summary>
     public static int BonusOf(Player? player, RunePower power) =>
         player != null && (player.Glory.Runes >> (int)power & 1) != 0 ? player.Glory.RuneLevels[(int)power] * All[(int)power].Step : 0;
 

@@ -4,15 +4,15 @@ using static Protocol.CMD_User_Service;
 
 namespace Server;
 
-/// <summary>What nobles get for their level: a gift for each, packs on sale and one draw a month.</summary>
+/// <summary>Gifts for nobles: one for each level, packs for money, and one draw a month.</summary>
 public static class NobleGifts
 {
-    /// <summary>Packs are sold as what the shop raises cannons with; this is the number of the first one.</summary>
+    /// <summary>Id of the first pack. The shop's cannon packs and glory cards have lower ids of the same kind.</summary>
     public const int FirstPack = 71;
 
     private const string DrawTaken = "nobledraw";
 
-    /// <summary>One for each level. They are bought one after the other, each once a month.</summary>
+    /// <summary>Packs for money, one for each level. Players buy them in this order, each once a month.</summary>
     private static readonly (int Level, int Price, int Usual, (int Goods, int Count)[] Goods)[] Packs =
     [
         (1, 6, 18, [(Goods.Gold.ID, 180_000), (Goods.Freeze.ID, 10), (Goods.LockFish.ID, 10)]),
@@ -32,18 +32,18 @@ public static class NobleGifts
         (15, 1_998, 5_988, [(Goods.Gold.ID, 91_800_000), (Goods.Diamond.ID, 11_880), (Goods.CallSeaGod.ID, 80), (Goods.NuclearTorpedo.ID, 7)]),
     ];
 
-    /// <summary>Every month, one pack in five costs less and another one holds torpedoes in place of its second goods.</summary>
+    /// <summary>Every month, one pack in five costs less, and another one contains torpedoes instead of its second goods.</summary>
     private const int PacksPerSurprise = 5;
     private const int Bargain = 0, TorpedoesInside = 2;
     private const int BargainPercent = 60;
 
-    /// <summary>The level that opens each, and how often it is drawn among those that are open.</summary>
+    /// <summary>Prizes of the monthly draw, with the level that unlocks each one and its weight among the unlocked ones.</summary>
     private static readonly (int Level, int Goods, int Count, int Weight)[] Prizes =
         [(1, Goods.Gold.ID, 20_000, 10), (2, Goods.Diamond.ID, 30, 8), (4, 12, 3, 6), (6, 5, 1, 4), (8, 6, 1, 2)];
 
     private static readonly (int Level, int Times, int Weight)[] Multiples = [(1, 1, 10), (2, 2, 8), (4, 3, 5), (6, 5, 3), (9, 10, 1)];
 
-    /// <summary>From the first level on. Equipment by its type and bit, for days or for good.</summary>
+    /// <summary>Gifts for the levels, starting with level 1. Equipment has a type, a bit and a number of days; 0 days means for good.</summary>
     private static readonly (byte Type, long Bit, int Days, (int Goods, int Count)[] Goods)[] Levels =
     [
         (0, 0, 0, [(Goods.Gold.ID, 20_000), (Goods.Freeze.ID, 10)]),
@@ -94,7 +94,7 @@ public static class NobleGifts
         return goods;
     }
 
-    /// <summary>The pack that is the player's next this month, from 0; their number when he has them all.</summary>
+    /// <summary>Index of the pack that the player can buy next this month; the number of packs if there is none left.</summary>
     public static byte NextPack(Player player) => (byte)Enumerable.Range(0, Packs.Length).TakeWhile(i => player.Diary.Has(Span.Month, PackTaken(i))).Count();
 
     public static tagVipFuntion Of(Player player)
@@ -135,7 +135,7 @@ public static class NobleGifts
         return data;
     }
 
-    /// <summary>A prize and how often it is given, among those that the player's level opens.</summary>
+    /// <summary>Draws a prize and a multiple of it, from those that the player's level unlocks.</summary>
     public static CMD_GP_RewardFuntionResult Draw(Player player)
     {
         var level = VipLevel.Of(player);
@@ -148,7 +148,7 @@ public static class NobleGifts
         return result;
     }
 
-    /// <param name="number">Of the gift, from 1.</param>
+    /// <param name="number">Number of the gift, starting with 1.</param>
     public static CMD_GP_RewardFuntionResult TakeLevelGift(Player player, int number)
     {
         if (number < 1 || number > Levels.Length) return Refused("没有这个礼包！");

@@ -3,13 +3,13 @@ using static Protocol.CMD_GC_USER;
 
 namespace Server;
 
-// Friends: found, asked, accepted, written to and given up.
+// Friends: search, applications, chats and the end of a friendship.
 public sealed partial class ChatService
 {
     private const int Never = 2;
     private const int MostRecommended = 6;
 
-    /// <summary>A neighbour knocks, unless the player knows all of them.</summary>
+    /// <summary>A neighbour asks the player for friendship. Returns false if none is left to ask.</summary>
     public bool Visit(Player player)
     {
         var neighbour = Neighbour.All.FirstOrDefault(n =>
@@ -19,7 +19,7 @@ public sealed partial class ChatService
         return true;
     }
 
-    /// <summary>A friend among the neighbours writes a line.</summary>
+    /// <summary>A friend among the neighbours writes a line to the player.</summary>
     public bool Write(Player player, string text)
     {
         if (player.Friends.FirstOrDefault(id => Neighbour.Find(id) != null) is not (> 0 and var friend)) return false;
@@ -27,7 +27,7 @@ public sealed partial class ChatService
         return true;
     }
 
-    /// <summary>Puts a letter into a player's box, and tells him.</summary>
+    /// <summary>Puts a letter into the player's letter box and tells the player.</summary>
     public void Send(Player player, Letter letter)
     {
         letter.ID = player.Letters.Select(l => l.ID).DefaultIfEmpty().Max() + 1;
@@ -51,7 +51,7 @@ public sealed partial class ChatService
                 from.Send(new CMD_GC_DeleteFriendEcho { lErrorCode = 1, szDescribeString = "对方不是您的好友！" });
                 return;
             }
-            // Both lose each other, and both are told.
+            // The friendship ends for both players, and both are told.
             server.Accounts.Find(friend)?.Friends.Remove(player.UserID);
             Tell(server.Accounts.Find(friend), new CMD_GC_DeleteFriendNotify { dwFriendUserID = player.UserID });
             from.Send(new CMD_GC_DeleteFriendNotify { dwFriendUserID = friend });
@@ -76,14 +76,14 @@ public sealed partial class ChatService
         cbMainStatus = IsHere(player) ? (byte)1 : (byte)0,
     };
 
-    /// <summary>One packet holds no more than 54 friends.</summary>
+    /// <summary>Sends the friends in groups of 50, because a packet holds no more than 54.</summary>
     private void SendFriends(Connection to, Player player)
     {
         foreach (var friends in player.Friends.Select(server.Accounts.Find).OfType<Player>().Select(InfoOf).Chunk(50))
             to.Send(new CMD_GC_UserFriendInfo { FriendInfo = friends });
     }
 
-    /// <summary>Who he is and whether he is here, as their lists show it.</summary>
+    /// <summary>Sends all friends of a player what their lists show: name, level, and whether the player is online.</summary>
     internal void TellFriends(Player player)
     {
         foreach (var friend in player.Friends) Tell(server.Accounts.Find(friend), new CMD_GC_UserFriendInfo { FriendInfo = [InfoOf(player)] });
@@ -107,7 +107,7 @@ public sealed partial class ChatService
         from.Send(new CMD_GC_ApplyForFriendEcho { lErrorCode = refusal == "" ? 0 : 1, szDescribeString = refusal == "" ? "申请已发送，请等待对方同意！" : refusal });
         if (refusal != "") return;
 
-        // Who has asked himself, or is a neighbour, need not be asked for long.
+        // If the other player has already applied, both become friends at once. Neighbours accept after a moment.
         if (player.Applicants.Contains(other!.UserID)) Befriend(other, player);
         else if (Neighbour.Find(other.UserID) != null) server.After(1.5, () => Befriend(player, other));
         else AskForFriendship(player, other);
@@ -145,7 +145,7 @@ public sealed partial class ChatService
         if (Neighbour.Find(other.UserID) != null) Greet(other, asker);
     }
 
-    /// <summary>New friends among the neighbours send something, and those with a guild look for members.</summary>
+    /// <summary>A neighbour who is a new friend sends a gift and, as a member of a guild, invites the player to join it.</summary>
     private void Greet(Player neighbour, Player player)
     {
         server.After(12, () => Send(player, new Letter

@@ -2,14 +2,14 @@ using static Protocol.CMD_GC_USER;
 
 namespace Server;
 
-// The bag of a guild: members put torpedoes in, the leader takes them out.
+// The guild's bag: members put torpedoes in, and the leader takes them out.
 public sealed partial class ChatService
 {
     private const int Deposited = 10;
     private const int Taken = 20;
     private const int TakenAll = 21;
 
-    /// <summary>How far back its record goes.</summary>
+    /// <summary>Number of deposits that the guild remembers.</summary>
     private const int MostDeposits = 100;
 
     private void RegisterGuildBag(Handlers handlers)
@@ -77,7 +77,7 @@ public sealed partial class ChatService
         TellGuild(player, success == TakenAll ? 6 : 5);
     }
 
-    /// <summary>Tells how it went, and how many the player has now.</summary>
+    /// <summary>Reports the result and how many of these items the player has now.</summary>
     private static void Finish(Connection from, Player player, int code, string text, params int[] items)
     {
         var echo = new CMD_GC_ClubPropOperateEcho { lErrorCode = code, szDescribeString = text };

@@ -3,7 +3,7 @@ using static Protocol.CMD_GC_USER;
 
 namespace Server;
 
-// Guilds: founded, joined, led and left.
+// Guilds: founding, joining, leading and leaving.
 public sealed partial class ChatService
 {
     private const long FoundingPrice = 100_000;
@@ -30,7 +30,7 @@ public sealed partial class ChatService
                     })],
             };
         });
-        handlers.On<CMD_GC_CreateFishClubID>(Settle);
+        handlers.On<CMD_GC_CreateFishClubID>(FoundOrChange);
         handlers.On<CMD_GC_QuitClub>(Quit);
         handlers.On<CMD_GC_GetMemberList>((player, request) => GuildOf(player) is { } guild ? PeopleOf(guild, request.cbStatus) : null);
         handlers.On<CMD_GC_AuditMember>(Audit);
@@ -48,11 +48,11 @@ public sealed partial class ChatService
         foreach (var member in OthersOf(player)) Tell(member, sub);
     }
 
-    /// <summary>Everybody in the player's guild but himself.</summary>
+    /// <summary>All other members of the player's guild.</summary>
     private IEnumerable<Player> OthersOf(Player player) =>
         GuildOf(player) is { } guild ? guild.Members.Where(id => id != player.UserID).Select(server.Accounts.Find).OfType<Player>() : [];
 
-    /// <summary>A guild as its member sees it, with all who are in it.</summary>
+    /// <summary>Sends a member the guild and its members. The leader also gets the applicants.</summary>
     private void Show(Guild guild, Player member)
     {
         Tell(member, InfoOf(guild));
@@ -113,7 +113,7 @@ public sealed partial class ChatService
         TellGuild(player, InfoOf(guild));
         Show(guild, player);
 
-        // Neighbours bring something.
+        // A neighbour who joins puts torpedoes into the guild's bag.
         if (Neighbour.Find(player.UserID) != null) server.After(5, () =>
         {
             if (guild.Members.Contains(player.UserID)) Put(guild, player, 100, 2);
@@ -121,7 +121,7 @@ public sealed partial class ChatService
     }
 
     /// <summary>Founds a guild, or changes the player's own.</summary>
-    private void Settle(Connection from, Player player, CMD_GC_CreateFishClubID request)
+    private void FoundOrChange(Connection from, Player player, CMD_GC_CreateFishClubID request)
     {
         var name = request.szClubName.Trim();
         var founds = request.dwClubID == 0;
@@ -153,7 +153,7 @@ public sealed partial class ChatService
         if (founds) server.After(8, () => AskToJoin(guild));
     }
 
-    /// <summary>A neighbour without a guild likes the new one.</summary>
+    /// <summary>A neighbour without a guild applies to a new one.</summary>
     private void AskToJoin(Guild guild)
     {
         var free = Neighbour.All.Select(n => server.Accounts.Find(n.ID)!).FirstOrDefault(p => p.GuildID == 0 && VipLevel.Of(p) >= guild.LowestVip);
@@ -179,7 +179,7 @@ public sealed partial class ChatService
         from.Send(3, 328, new CMD_GC_ClubEcho { szDescribeString = guild.ID == player.UserID ? "渔会已解散！" : "您已退出渔会！" });
     }
 
-    /// <summary>What lies in its bag goes back to those who gave it, by letter: so they know of it.</summary>
+    /// <summary>Dissolves a guild. The torpedoes in its bag go back by letter to the members who gave them.</summary>
     private void Dissolve(Guild guild, Player leader)
     {
         TellGuild(leader, 4);
@@ -210,7 +210,7 @@ public sealed partial class ChatService
         from.Send(3, 329, new CMD_GC_ClubEcho { szDescribeString = answer });
     }
 
-    /// <returns>What the leader is told.</returns>
+    /// <returns>The message for the leader.</returns>
     private string Decide(Guild guild, Player person, byte decision)
     {
         if (decision == Remove)

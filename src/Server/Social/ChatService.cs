@@ -4,10 +4,10 @@ using static Protocol.CMD_GC_USER;
 
 namespace Server;
 
-/// <summary>The chat server: who is there, and what players tell each other.</summary>
+/// <summary>The chat server: friends, guilds and letters, and who is online.</summary>
 public sealed partial class ChatService(PracticeServer server)
 {
-    /// <summary>Seconds until somebody speaks to a player who knows nobody.</summary>
+    /// <summary>Seconds until a neighbour asks a player without friends for friendship.</summary>
     private const double FirstVisit = 90;
 
     private readonly Random _random = server.World.Luck();
@@ -23,7 +23,7 @@ public sealed partial class ChatService(PracticeServer server)
         new DragonPalace(server.World).Register(handlers);
     }
 
-    /// <summary>To a player whose purse has changed without a question of his.</summary>
+    /// <summary>Sends a player the current balance after a change that the player didn't request.</summary>
     internal void TellWealth(Player player) => server.LineTo(player)?.Send(WealthOf(player));
 
     private static CMD_GC_UpdateUserInfoResult WealthOf(Player player) => new()
@@ -34,7 +34,7 @@ public sealed partial class ChatService(PracticeServer server)
         dRedPackage = (float)player.RedPackets,
     };
 
-    /// <summary>A connection has ended.</summary>
+    /// <summary>Called when a connection has ended.</summary>
     public void Leave(Connection connection)
     {
         if (connection.Player is not { } player || IsHere(player)) return;
@@ -43,7 +43,7 @@ public sealed partial class ChatService(PracticeServer server)
         TellFriends(player);
     }
 
-    /// <summary>Whoever logs on again, somewhere else, is told so where he was.</summary>
+    /// <summary>Tells a player's earlier connections that the account has logged on elsewhere, and closes them.</summary>
     public void LogOff(Player player)
     {
         while (server.LineTo(player) is { } line)
@@ -73,7 +73,7 @@ public sealed partial class ChatService(PracticeServer server)
             from.Send(1, 210, new CMD_GC_LogonEcho { lErrorCode = 1, szDescribeString = "登录已失效，请重新登录！" });
             return;
         }
-        // One line for each player. He logs on again on the same one when he comes back to the hall.
+        // Each player has one connection, and logs on again on the same one after coming back to the hall.
         if (from.Player != player) LogOff(player);
         var isNew = !IsHere(player);
         from.Player = player;
@@ -81,7 +81,7 @@ public sealed partial class ChatService(PracticeServer server)
         if (isNew) Welcome(from, player);
     }
 
-    /// <summary>What a player hears when he comes.</summary>
+    /// <summary>Sends a player who comes online friends, guild, and everything that has waited.</summary>
     private void Welcome(Connection from, Player player)
     {
         SendFriends(from, player);
@@ -92,7 +92,7 @@ public sealed partial class ChatService(PracticeServer server)
         if (GuildOf(player) is { } guild) Show(guild, player);
         TellGuild(player, new CMD_GC_UserOnlineStatusNotify { dwUserID = player.UserID, cbMainStatus = 1 });
         TellFriends(player);
-        // Whatever was paid and won while he had no line.
+        // An empty delivery reports everything that was bought and won while the player was offline.
         server.Deliver(player, new Offer(0, 0, 0));
         if (player.Friends.Count == 0 && player.Applicants.Count == 0) server.After(FirstVisit, () => Visit(player));
     }

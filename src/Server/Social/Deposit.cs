@@ -1,6 +1,6 @@
 namespace Server;
 
-/// <summary>Torpedoes that a member has given his guild. The leader takes them out.</summary>
+/// <summary>Torpedoes that a member has put into the guild's bag. The leader can take them out.</summary>
 public sealed class Deposit
 {
     public uint ID { get; init; }
@@ -9,7 +9,7 @@ public sealed class Deposit
     public int Count { get; init; }
     public long Given { get; init; }
 
-    /// <summary>0 until then.</summary>
+    /// <summary>User id of the leader who took them out; 0 while they are in the bag.</summary>
     public uint Taker { get; set; }
     public long Taken { get; set; }
 }

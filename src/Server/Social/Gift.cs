@@ -1,4 +1,4 @@
 namespace Server;
 
-/// <summary>Goods that lie in a letter.</summary>
+/// <summary>Goods in a letter.</summary>
 public sealed record Gift(int Goods, int Count);

@@ -1,6 +1,6 @@
 namespace Server;
 
-/// <summary>A guild; it goes by the user id of its leader, who keeps it.</summary>
+/// <summary>A guild. Its id is the user id of its leader, and it is saved with the leader's account.</summary>
 public sealed class Guild
 {
     public const int MostMembers = 30;
@@ -13,13 +13,13 @@ public sealed class Guild
     /// <summary>Whether the leader decides who joins.</summary>
     public bool Audit { get; set; }
 
-    /// <summary>The VIP level that it takes.</summary>
+    /// <summary>The VIP level that new members need.</summary>
     public byte LowestVip { get; set; }
 
-    /// <summary>Its leader too.</summary>
+    /// <summary>User ids of all members. The leader comes first.</summary>
     public List<uint> Members { get; set; } = [];
     public List<uint> Applicants { get; set; } = [];
 
-    /// <summary>Its bag, and what was taken out of it.</summary>
+    /// <summary>The torpedoes in the guild's bag, and those that were taken out.</summary>
     public List<Deposit> Deposits { get; set; } = [];
 }

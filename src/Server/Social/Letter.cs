@@ -3,7 +3,7 @@ using Protocol;
 
 namespace Server;
 
-/// <summary>Something that a player was sent, with gifts or without.</summary>
+/// <summary>A letter to a player, with or without gifts.</summary>
 public sealed class Letter
 {
     public int ID { get; set; }
@@ -17,7 +17,7 @@ public sealed class Letter
     [JsonIgnore]
     public bool HasGift => Gifts.Count > 0 || Equipment != null;
 
-    /// <summary>What lies in everybody's letter box when he comes for the first time.</summary>
+    /// <summary>The letters that every new player finds in the letter box.</summary>
     public static List<Letter> Welcome() =>
     [
         new()

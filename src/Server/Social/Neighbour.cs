@@ -1,12 +1,12 @@
 namespace Server;
 
-/// <summary>Somebody of the practice world to talk to, who becomes a friend, answers in his own way and leads a guild.</summary>
-/// <param name="Away">Hours since he was last here; 0 is here.</param>
-/// <param name="Answers">What he says when a word of the line reminds him of something.</param>
-/// <param name="Talk">What he says otherwise.</param>
+/// <summary>A simulated player who makes friends, answers in chats and may lead a guild.</summary>
+/// <param name="Away">Hours since the neighbour was last online; 0 means always online.</param>
+/// <param name="Answers">Answers to lines that contain one of the words.</param>
+/// <param name="Talk">Answers to all other lines.</param>
 public sealed record Neighbour(uint ID, string Name, long Paid, ushort Face, byte Gender, int Away, (string Words, string Answer)[] Answers, string[] Talk)
 {
-    /// <summary>Up to here, ids belong to neighbours.</summary>
+    /// <summary>Ids up to this one are reserved for neighbours.</summary>
     public const uint LastID = 100_000;
 
     public const uint Hai = 1001;
@@ -14,7 +14,7 @@ public sealed record Neighbour(uint ID, string Name, long Paid, ushort Face, byt
     public const uint Captain = 1003;
     public const uint Shark = 1007;
 
-    /// <summary>What everybody understands.</summary>
+    /// <summary>Answers to common words, which all neighbours give.</summary>
     private static readonly (string Words, string Answer)[] Manners =
     [
         ("你好 您好 嗨 hi hello 在吗", "你好呀！今天海面不错"),
@@ -44,7 +44,7 @@ public sealed record Neighbour(uint ID, string Name, long Paid, ushort Face, byt
 
     public static Neighbour? Find(uint id) => Array.Find(All, neighbour => neighbour.ID == id);
 
-    /// <summary>Puts those who are new into the world, with their guilds.</summary>
+    /// <summary>Creates the accounts and guilds of neighbours that don't exist yet.</summary>
     public static void MoveIn(Accounts accounts)
     {
         var now = accounts.World.UnixSeconds;

@@ -2,32 +2,32 @@ using System.Text.Json.Serialization;
 
 namespace Server;
 
-// Whom the player knows, and what others have sent him.
+// The player's friends, letters and guild.
 public sealed partial class Player
 {
     public HashSet<uint> Friends { get; set; } = [];
 
-    /// <summary>Who waits to become a friend.</summary>
+    /// <summary>Users who have asked this player for friendship.</summary>
     public HashSet<uint> Applicants { get; set; } = [];
 
-    /// <summary>Who may never ask again.</summary>
+    /// <summary>Users from whom this player accepts no more applications.</summary>
     public HashSet<uint> Unwanted { get; set; } = [];
 
-    /// <summary>What friends have written while the player was away.</summary>
+    /// <summary>Chat lines that arrived while the player was offline.</summary>
     public List<WaitingLine> Lines { get; set; } = [];
 
     public List<Letter> Letters { get; set; } = Letter.Welcome();
 
-    /// <summary>The guild that he leads.</summary>
+    /// <summary>The guild that this player leads.</summary>
     public Guild? Guild { get; set; }
 
-    /// <summary>The guild that he belongs to; 0 for none.</summary>
+    /// <summary>The guild of which this player is a member; 0 for none.</summary>
     public uint GuildID { get; set; }
 
-    /// <summary>When he was last here, in seconds since 1970.</summary>
+    /// <summary>When the player was last online, in seconds since 1970.</summary>
     public long LastSeen { get; set; }
 
-    /// <summary>What has not been read, or not been emptied.</summary>
+    /// <summary>Number of letters that are unread or still contain gifts.</summary>
     [JsonIgnore]
     public int NewLetters => Letters.Count(letter => !letter.Read || letter.HasGift);
 }

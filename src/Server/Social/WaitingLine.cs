@@ -1,4 +1,4 @@
 namespace Server;
 
-/// <summary>A line of a private chat whose reader was not there.</summary>
+/// <summary>A chat line for a player who was offline.</summary>
 public sealed record WaitingLine(uint Sender, string Text);

@@ -1,12 +1,12 @@
 namespace Server;
 
-/// <summary>What a strike at a mole came to.</summary>
-/// <param name="Won">All that it pays, in strikes.</param>
-/// <param name="Others">Holes whose moles went with it.</param>
+/// <summary>The result of a strike at a mole.</summary>
+/// <param name="Won">What the strike pays, as a multiple of its price.</param>
+/// <param name="Others">Holes of other moles that were beaten with it.</param>
 public sealed record Blow(Mole Mole, bool Dies, int Won)
 {
     public int[] Others { get; init; } = [];
 
-    /// <summary>Of a dice mole.</summary>
+    /// <summary>The two dice that a dice mole throws; 0 for other moles.</summary>
     public byte[] Dice { get; init; } = [0, 0];
 }

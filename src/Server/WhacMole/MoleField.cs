@@ -2,10 +2,10 @@ using static Protocol.CMD_WhacMoleServer;
 
 namespace Server;
 
-/// <summary>The holes of a table: who looks out of them, and what a strike does. It knows no players and no money.</summary>
+/// <summary>The holes of a table: which moles look out of them, and what a strike does. Players and money belong to the table.</summary>
 public sealed class MoleField(Random random)
 {
-    /// <summary>Of each strike, on the average, whatever it is aimed at.</summary>
+    /// <summary>Average win of a strike in relation to its price, whichever mole it hits.</summary>
     public const double PaysBack = 0.96;
 
     public const int Meadow = 0;
@@ -15,7 +15,7 @@ public sealed class MoleField(Random random)
     private const int BossHole = 6;
     private const int MostOthers = 6;
 
-    /// <summary>What a boss drops now and then while it stands, and how often.</summary>
+    /// <summary>What a strike can win from a boss that still stands, as a multiple of its price, and how likely that is.</summary>
     private const int Drop = 3;
     private const double DropChance = 0.1;
 
@@ -29,14 +29,14 @@ public sealed class MoleField(Random random)
 
     private int Wanted => Scene switch { Meadow => 7, BoxScene => 9, _ => 5 };
 
-    /// <summary>Empties all holes for another scene.</summary>
+    /// <summary>Changes the scene and empties all holes.</summary>
     public void Begin(int scene)
     {
         Scene = scene;
         Array.Clear(_moles);
     }
 
-    /// <summary>Some duck, others come up. Returns the holes in which something changed.</summary>
+    /// <summary>Lets some moles duck and others come up. Returns the holes that have changed.</summary>
     public List<int> Stir(double now)
     {
         var changed = new List<int>();
@@ -67,20 +67,20 @@ public sealed class MoleField(Random random)
         _moles[hole] = new Mole(kind, carrier) { Until = until };
     }
 
-    /// <summary>All stay where they are for a while longer.</summary>
+    /// <summary>Keeps all moles up for a while longer.</summary>
     public void Freeze(double seconds)
     {
         foreach (var mole in _moles.OfType<Mole>()) mole.Until += seconds;
     }
 
-    /// <summary>Nothing when nobody is there. Whoever dies is gone.</summary>
+    /// <summary>Strikes at a hole; null if it is empty. A beaten mole leaves its hole.</summary>
     public Blow? Strike(int hole, bool surely = false)
     {
         if (this[hole] is not { } mole) return null;
         int[] others = mole.Kind.ID is MoleKind.Thunder or MoleKind.Bomb ? Neighbours(hole) : [];
         byte[] dice = mole.Carrier != null ? [Die(), Die()] : [0, 0];
         var worth = mole.Kind.Worth + others.Sum(o => _moles[o]!.Kind.Worth) + ((mole.Carrier?.Worth ?? 0) * (dice[0] + dice[1]));
-        // Two dice show seven on the average: good ones must not be rarer than bad ones.
+        // Two dice show seven on average. The chance must not depend on the throw, or high ones would be rarer than low ones.
         var price = mole.Carrier != null ? mole.Carrier.Worth * 7 : worth;
         var isBoss = mole.Kind.ID == MoleKind.Boss;
         if (!surely && random.NextDouble() * price >= PaysBack - (isBoss ? Drop * DropChance : 0))
@@ -89,7 +89,7 @@ public sealed class MoleField(Random random)
         return new Blow(mole, Dies: true, worth) { Others = others, Dice = dice };
     }
 
-    /// <summary>What is in a box, in strikes: as much as the mole that carried it is worth, on the average.</summary>
+    /// <summary>Draws what is in a box, in strikes: on average as much as the mole that carries it is worth.</summary>
     public int OpenBox() => random.Next(5, (2 * MoleKind.All[MoleKind.Box].Worth) - 4);
 
     private byte Die() => (byte)random.Next(1, 7);

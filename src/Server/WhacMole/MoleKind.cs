@@ -1,8 +1,8 @@
 namespace Server;
 
-/// <summary>A kind of mole as the table sees it.</summary>
-/// <param name="Worth">How many times the strike it pays.</param>
-/// <param name="Often">Its share of all that come, against the others.</param>
+/// <summary>A kind of mole.</summary>
+/// <param name="Worth">What beating it pays, as a multiple of the strike's price.</param>
+/// <param name="Often">How often it comes, in relation to the other kinds.</param>
 public sealed record MoleKind(int ID, int Worth, int Often)
 {
     public const int Ice = 9;
@@ -12,7 +12,7 @@ public sealed record MoleKind(int ID, int Worth, int Often)
     public const int Box = 13;
     public const int Boss = 14;
 
-    /// <summary>By id; nobody is 0.</summary>
+    /// <summary>Indexed by id; 0 is an empty hole.</summary>
     public static readonly MoleKind[] All =
     [
         new(0, 0, 0),
@@ -20,6 +20,6 @@ public sealed record MoleKind(int ID, int Worth, int Often)
         new(8, 30, 2), new(Ice, 12, 3), new(Thunder, 12, 2), new(Dice, 0, 4), new(Bomb, 12, 2), new(Box, 20, 3), new(Boss, 150, 0),
     ];
 
-    /// <summary>They do nothing but pay. One of them carries the dice of a dice mole.</summary>
+    /// <summary>Whether the mole only pays and has no special effect. Plain moles also carry the dice of dice moles.</summary>
     public bool IsPlain => ID is > 0 and < Ice;
 }

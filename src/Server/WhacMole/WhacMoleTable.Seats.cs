@@ -2,12 +2,12 @@ using static Protocol.CMD_WhacMoleServer;
 
 namespace Server;
 
-// Who sits at the table, robots among them, and what a client needs to show it.
+// The seats of the table, including robots, and the packets that show the table to a client.
 public sealed partial class WhacMoleTable
 {
     private readonly Robot?[] _robots = new Robot?[Table.Chairs];
 
-    /// <summary>When a robot takes a chair that was left.</summary>
+    /// <summary>Table time at which a robot takes an empty chair.</summary>
     private readonly double[] _robotComes = new double[Table.Chairs];
 
     /// <summary>The hole at which each robot keeps striking.</summary>
@@ -19,7 +19,7 @@ public sealed partial class WhacMoleTable
         wMyChairID = seat.Chair,
         i64Score = seat.Player.Gold,
         nAttackProgress = _progress,
-        nBaseScore = [.. s_hammers],
+        nBaseScore = [.. HammerPrices],
         nBossBoxTask = BossTask,
     });
 
@@ -74,12 +74,12 @@ public sealed partial class WhacMoleTable
         else if (_robots[chair] is { } robot) robot.Gold += score;
     }
 
-    /// <summary>Nobody at the table has its name yet.</summary>
+    /// <summary>Creates a robot whose name nobody else at the table has.</summary>
     private Robot NewRobot()
     {
         while (true)
         {
-            var robot = Robot.Create(Luck, s_hammers[^1] / 10);
+            var robot = Robot.Create(Luck, HammerPrices[^1] / 10);
             if (!_robots.Any(r => r?.NickName == robot.NickName)) return robot;
         }
     }
@@ -101,11 +101,11 @@ public sealed partial class WhacMoleTable
             {
                 robot.Burst = Luck.Next(5, 14);
                 robot.NextShot = _now + 1 + (Luck.NextDouble() * 3);
-                if (Luck.Next(3) == 0) robot.Multiple = Luck.Next(s_hammers.Length - 1);
+                if (Luck.Next(3) == 0) robot.Multiple = Luck.Next(HammerPrices.Length - 1);
                 continue;
             }
             robot.NextShot = _now + 0.5 + (Luck.NextDouble() * 0.5);
-            if (robot.Gold < s_hammers[robot.Multiple]) robot.Gold += 100L * s_hammers[^1];
+            if (robot.Gold < HammerPrices[robot.Multiple]) robot.Gold += 100L * HammerPrices[^1];
             if (_field[_aims[chair]] == null) _aims[chair] = Luck.Next(HoleCount);
             Strike(chair, robot.Multiple, _aims[chair]);
         }

@@ -3,14 +3,14 @@ using static Protocol.CMD_WhacMoleServer;
 namespace Server;
 
 /// <summary>
-/// Four hammers over one field of holes. All strikes at the table call the boss; whoever beats him opens the box scene for
-/// everybody.
+/// Whack-a-mole: four hammers over one field of holes. The strikes of all players together call the boss, and beating it opens a scene
+/// with boxes for everybody.
 /// </summary>
 public sealed partial class WhacMoleTable : TableGame
 {
     private const int Game = 232;
 
-    /// <summary>Strikes of all players that call the boss.</summary>
+    /// <summary>Number of strikes, by all players together, that calls the boss.</summary>
     private const int BossTask = 300;
 
     private const int BossSeconds = 60;
@@ -18,12 +18,12 @@ public sealed partial class WhacMoleTable : TableGame
     private const int FrostSeconds = 8;
     private const int Middle = 5;
 
-    // Until the client has shown a countdown, a beaten boss and the banner of the next scene.
+    // Seconds in which clients show the banner of the next scene, the countdown to the boss, and the beaten boss.
     private const double ShowsBanner = 2.2;
     private const double CallsBoss = 3 + ShowsBanner;
     private const double BeatsBoss = 8.2 + ShowsBanner;
 
-    private static readonly int[] s_hammers = [100, 500, 1_000, 5_000, 10_000];
+    private static readonly int[] HammerPrices = [100, 500, 1_000, 5_000, 10_000];
 
     private readonly MoleField _field;
     private readonly HashSet<Seat> _here = [];
@@ -32,13 +32,13 @@ public sealed partial class WhacMoleTable : TableGame
     private int _progress;
     private int _lastScene;
 
-    /// <summary>The scene's moles are still to come up.</summary>
+    /// <summary>Whether the first moles of the scene still have to come up.</summary>
     private bool _opening;
     private double _opens;
     private double _ends;
     private double _thaws;
     private double _nextStir;
-    private bool _surely;
+    private bool _nextStrikeHits;
 
     public WhacMoleTable(Table table)
         : base(table)
@@ -51,7 +51,7 @@ public sealed partial class WhacMoleTable : TableGame
 
     public override void Enter(Seat seat)
     {
-        // Whoever only lost his connection finds the table as it is.
+        // A player who only lost the connection finds the table as it was.
         var isNew = _here.Add(seat);
         if (isNew && _here.Count == 1) Begin();
         _robots[seat.Chair] = null;
@@ -89,8 +89,8 @@ public sealed partial class WhacMoleTable : TableGame
     }
 
     /// <summary>
-    /// A mole of a kind comes up in the middle of the field, and a player's next strike beats whom it hits. 14 calls the boss
-    /// with the next strike.
+    /// Console command: a mole of this kind comes up in the middle of the field, and the next strike of a player surely beats the mole it hits.
+    /// With 14, the next strike calls the boss.
     /// </summary>
     public void Bring(int kind)
     {
@@ -99,7 +99,7 @@ public sealed partial class WhacMoleTable : TableGame
             _progress = BossTask - 1;
             return;
         }
-        _surely = true;
+        _nextStrikeHits = true;
         if (kind == MoleKind.Boss) return;
         _field.Put(Middle, MoleKind.All[kind], _now + 60);
         SendMoles([Middle]);
@@ -147,19 +147,19 @@ public sealed partial class WhacMoleTable : TableGame
 
     private void Strike(Seat seat, CMD_PM_C_AttackMole request)
     {
-        var hammer = Array.IndexOf(s_hammers, request.nBaseScore);
+        var hammer = Array.IndexOf(HammerPrices, request.nBaseScore);
         var refusal = hammer < 0 ? "没有这把锤子！" : seat.Player.Gold < request.nBaseScore ? "金币不足！" : "";
         if (refusal != "" || !Strike(seat.Chair, hammer, request.nHoleID))
             seat.Send(new CMD_PM_S_AttackResult { wChairID = seat.Chair, szMessage = refusal });
     }
 
-    /// <summary>False when nobody was there, which costs nothing.</summary>
+    /// <summary>Returns false if there is no mole in the hole. Such a strike costs nothing.</summary>
     private bool Strike(int chair, int hammer, int hole)
     {
-        var surely = _surely && Table[chair] != null;
+        var surely = _nextStrikeHits && Table[chair] != null;
         if (_now < _opens || _field.Strike(hole, surely) is not { } blow) return false;
-        if (surely) _surely = false;
-        var stake = s_hammers[hammer];
+        if (surely) _nextStrikeHits = false;
+        var stake = HammerPrices[hammer];
         var (mole, scene) = (blow.Mole, _field.Scene);
         var isBox = blow.Dies && mole.Kind.ID == MoleKind.Box;
         var won = isBox ? 0 : (long)stake * blow.Won;
@@ -224,14 +224,14 @@ public sealed partial class WhacMoleTable : TableGame
     private void OpenBox(Seat seat, CMD_PM_C_OpenBox request)
     {
         var player = seat.Player;
-        var hammer = Array.IndexOf(s_hammers, request.nBaseScore);
+        var hammer = Array.IndexOf(HammerPrices, request.nBaseScore);
         if (hammer < 0 || player.MoleBoxes[hammer] == 0)
         {
             seat.Send(new CMD_PM_S_OpenBox { nResultID = 1, szDescribeString = "这把锤子还没有赢得宝箱，快去敲宝箱鼠吧！" });
             return;
         }
         player.MoleBoxes[hammer]--;
-        var won = (long)s_hammers[hammer] * _field.OpenBox();
+        var won = (long)HammerPrices[hammer] * _field.OpenBox();
         player.Gold += won;
         NotePoints(player, won);
         seat.Send(new CMD_PM_S_OpenBox
