@@ -4,16 +4,16 @@ using Protocol;
 
 namespace Server;
 
-/// <summary>One connection of a client. Sending never waits: what does not go out at once follows by itself.</summary>
+/// <summary>A client's connection. Sending never blocks: packets are queued and follow in order.</summary>
 public sealed class Connection
 {
     private const int MaxPacketSize = 16_384;
 
-    /// <summary>Who reads nothing while so many packets wait for him has gone.</summary>
+    /// <summary>Number of unsent packets at which the client is considered gone.</summary>
     private const int MostWaiting = 5_000;
 
-    /// <summary>Seconds for what was sent to get out, once the connection is closed.</summary>
-    private const double Farewell = 5;
+    /// <summary>Seconds that a connection has to send its last packets after it was closed.</summary>
+    private const double ClosingSeconds = 5;
 
     private const int MostWrongPasswords = 5;
 
@@ -31,16 +31,16 @@ public sealed class Connection
         _door = door;
     }
 
-    /// <summary>Who logged on here, or was named by a request that proved it.</summary>
+    /// <summary>The player who logged on here, or who has proved a request with a password.</summary>
     public Player? Player { get; set; }
 
-    /// <summary>Wrong passwords that were tried here. Each costs everybody time, so that it ends after a few.</summary>
+    /// <summary>Closes the connection after several wrong passwords, because checking each of them holds up all players.</summary>
     internal void CountWrongPassword()
     {
         if (++_wrongPasswords == MostWrongPasswords) Close();
     }
 
-    /// <summary>Where the player sits, on a connection to a room.</summary>
+    /// <summary>The player's seat, on a connection to a room.</summary>
     public Seat? Seat { get; set; }
 
     public void Send(Record record)
@@ -55,11 +55,11 @@ public sealed class Connection
         if (_outgoing.Reader.Count > MostWaiting) Abort();
     }
 
-    /// <summary>Closes the connection once all that was sent is out, or soon if nobody reads it. It is heard no more.</summary>
+    /// <summary>Closes the connection when everything is sent, or after a few seconds. No more packets are accepted from it.</summary>
     public void Close()
     {
         IsClosed = true;
-        if (_outgoing.Writer.TryComplete()) _server.After(Farewell, Abort);
+        if (_outgoing.Writer.TryComplete()) _server.After(ClosingSeconds, Abort);
     }
 
     internal bool IsClosed { get; private set; }
@@ -75,11 +75,11 @@ public sealed class Connection
         }
         catch (InvalidDataException error)
         {
-            _server.Options.Log($"a client can't be understood: {error.Message}; is its wire.json the same as the server's?");
+            _server.Options.Log($"can't read a client's packet: {error.Message}; does its wire.json match the server's?");
         }
         catch (Exception e) when (e is IOException or ObjectDisposedException)
         {
-            // The client is gone.
+            // The client has disconnected.
         }
         Close();
         await sending.ConfigureAwait(false);
@@ -111,12 +111,12 @@ public sealed class Connection
         }
         catch (Exception e) when (e is IOException or ObjectDisposedException)
         {
-            // What was still to be sent is lost with the client.
+            // The client has disconnected, and what was not sent yet is lost.
         }
         _stream.Dispose();
     }
 
-    /// <summary>False when the connection shall end behind this packet.</summary>
+    /// <summary>Returns false if the connection has to end after this packet.</summary>
     private async Task<bool> Send(byte[] packet)
     {
         switch (_door.Fault)
@@ -154,7 +154,7 @@ public sealed class Connection
         }
         catch (Exception e) when (e is OperationCanceledException or ChannelClosedException)
         {
-            // There are no more.
+            // There are no more packets.
         }
         return [.. together];
     }

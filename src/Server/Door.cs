@@ -4,13 +4,13 @@ using Protocol;
 
 namespace Server;
 
-/// <summary>A port of the server: takes connections, and gives every packet to the handler of its command.</summary>
+/// <summary>A port of the server. It accepts connections and passes each packet to the handler of its command.</summary>
 public sealed class Door
 {
     private const int Heartbeat = 1;
 
-    /// <summary>Seconds between two answers that are late.</summary>
-    private const double Moment = 0.001;
+    /// <summary>Seconds between two delayed answers, which keeps them in order.</summary>
+    private const double AnswerInterval = 0.001;
     private const int Validation = 2;
 
     private readonly PracticeServer _server;
@@ -18,10 +18,10 @@ public sealed class Door
     private readonly List<Connection> _connections = [];
     private TcpListener _listener;
 
-    /// <summary>Keeps the port while nobody is let in: another program could take it.</summary>
-    private Socket? _kept;
+    /// <summary>Reserves the port while connections are refused, so that no other program takes it.</summary>
+    private Socket? _reservedPort;
 
-    /// <summary>When the last answer that waits is due.</summary>
+    /// <summary>When the last delayed answer is due.</summary>
     private double _lastAnswer = double.NegativeInfinity;
 
     internal Door(PracticeServer server, int port, Handlers handlers)
@@ -35,18 +35,18 @@ public sealed class Door
 
     public int Port { get; }
 
-    /// <summary>Takes packets that no handler is named for.</summary>
+    /// <summary>Receives packets without a handler: the connection, main command, sub-command and whole packet.</summary>
     public Action<Connection, int, int, byte[]>? Others { get; init; }
 
-    /// <summary>Told when a connection has ended.</summary>
+    /// <summary>Called when a connection has ended.</summary>
     public Action<Connection>? Closed { get; init; }
 
     internal Fault Fault { get; private set; }
 
-    /// <summary>What a fault is told with it: a size, or seconds.</summary>
+    /// <summary>Parameter of the fault: a packet size, or seconds of delay.</summary>
     internal uint FaultNumber { get; private set; }
 
-    /// <summary>Everybody who is connected; to be read only while the gate is held.</summary>
+    /// <summary>The open connections. They may only be read while holding the server's gate.</summary>
     public IReadOnlyList<Connection> Connections => _connections;
 
     internal void Misbehave(Fault fault, uint number)
@@ -57,20 +57,20 @@ public sealed class Door
         if (wasClosed == (fault == Fault.Refuse)) return;
         if (wasClosed)
         {
-            _kept!.Dispose();
+            _reservedPort!.Dispose();
             _listener = Open(Port);
         }
         else
         {
             _listener.Stop();
-            _kept = Keep(Port);
+            _reservedPort = Reserve(Port);
         }
     }
 
     internal void Close()
     {
         _listener.Stop();
-        _kept?.Dispose();
+        _reservedPort?.Dispose();
         foreach (var connection in _connections) connection.Abort();
     }
 
@@ -79,9 +79,9 @@ public sealed class Door
         if (Fault is Fault.Silent or Fault.Frozen || from.IsClosed) return;
         lock (_server.Gate)
         {
-            // Nobody's answer overtakes the one before it, also when the fault has ended meanwhile.
+            // Answers keep their order, even if the fault ends while some are still waiting.
             var now = _server.World.Age.TotalSeconds;
-            var due = Math.Max(now + (Fault == Fault.Late ? FaultNumber : 0), _lastAnswer + Moment);
+            var due = Math.Max(now + (Fault == Fault.Late ? FaultNumber : 0), _lastAnswer + AnswerInterval);
             if (due > now)
             {
                 _lastAnswer = due;
@@ -103,7 +103,7 @@ public sealed class Door
         }
         catch (Exception e)
         {
-            // One request that goes wrong must not take the server down.
+            // An error in one request must not stop the server.
             _server.Options.Fail(e, $"{head.wMainCmdID}/{head.wSubCmdID}");
             from.Close();
         }
@@ -114,7 +114,7 @@ public sealed class Door
         if (_handlers.Handle(from, main, sub, packet)) return;
         if (main == 0) Greet(from, sub, packet);
         else if (Others != null) Others(from, main, sub, packet);
-        else _server.Options.Log($"no answer to {main}/{sub}");
+        else _server.Options.Log($"no handler for {main}/{sub}");
     }
 
     private void Greet(Connection from, int sub, byte[] packet)
@@ -139,8 +139,8 @@ public sealed class Door
         return listener;
     }
 
-    /// <summary>A socket that does not listen: whoever connects to it is refused.</summary>
-    private static Socket Keep(int port)
+    /// <summary>Opens a socket that doesn't listen, so that connections to its port are refused.</summary>
+    private static Socket Reserve(int port)
     {
         for (var tries = 1; ; tries++)
         {
@@ -152,7 +152,7 @@ public sealed class Door
             }
             catch (SocketException) when (tries < 50)
             {
-                // On Windows, a listener that was stopped can hold its port for another moment.
+                // On Windows, a listener that was stopped can keep its port for a moment.
                 socket.Dispose();
                 Thread.Sleep(20);
             }
@@ -170,13 +170,13 @@ public sealed class Door
             }
             catch (SocketException e) when (e.SocketErrorCode != SocketError.OperationAborted)
             {
-                // The machine has no room for another one just now.
+                // The system has no resources for another connection at the moment.
                 await Task.Delay(100);
                 continue;
             }
             catch (Exception e) when (e is SocketException or ObjectDisposedException or InvalidOperationException)
             {
-                // The door was closed.
+                // The port was closed.
                 return;
             }
             socket.NoDelay = true;

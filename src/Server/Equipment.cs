@@ -4,12 +4,12 @@ using static Protocol.CMD_User_Service;
 
 namespace Server;
 
-/// <summary>The special cannons and wings that players can own, by their bits, and what each does for its owner.</summary>
+/// <summary>The special cannons and wings that players can own, each with a bit of its own, and their effects.</summary>
 public static class Equipment
 {
     private const uint Day = 86_400;
 
-    // What every wing adds, in hundredths of a percent: experience, and luck for each hundred shots of the day.
+    // Bonuses of every wing, in hundredths of a percent: for experience, and for luck with every hundred shots of a day.
     private const ushort WingExperience = 1_000;
     private const ushort ShotsForLuck = 100;
     private const ushort LuckForShots = 10;
@@ -20,16 +20,16 @@ public static class Equipment
     private const byte SuperFish = 4;
     private const byte EveryFish = 7;
 
-    /// <summary>As awards name them.</summary>
+    /// <summary>Types of equipment in awards.</summary>
     public const byte Cannon = 1;
     public const byte Wing = 2;
 
-    // How they are come by.
+    // Where cannons and wings come from.
     private const byte ForMoney = 0;
     private const byte InActivity = 1;
     private const byte InGloryHall = 2;
 
-    /// <summary>Bonus in hundredths of a percent, and what it applies to. Without a price, where it comes from.</summary>
+    /// <summary>All cannons. Bonus is in hundredths of a percent, Kind says what it applies to, and From where to get a cannon without a price.</summary>
     private static readonly (long Bit, string Name, int Bonus, byte Kind, byte Fire, uint Days, int Price, string From)[] Cannons =
     [
         (2, "灵魂猎手", 300, EveryFish, 10, 30, 98, ""),
@@ -48,12 +48,12 @@ public static class Equipment
 
     public static int CannonKinds => Cannons.Length;
 
-    /// <summary>Why nothing is taken for more days of it.</summary>
+    /// <summary>The reason why players can't buy more days.</summary>
     public const string OwnedForGood = "您已永久拥有该装备！";
 
     public static bool IsOwnedForGood(Player player, byte type, long bit) => player.Owns(type, bit) && player.TimeLeft(type, bit) == null;
 
-    /// <summary>Yuan for a day and a month, or for good.</summary>
+    /// <summary>All wings, with their prices in yuan for a day, for a month and for good.</summary>
     private static readonly (string Name, int Day, int Month, int Forever)[] Wings =
     [
         ("天使圣翼", 0, 0, 328), ("精灵轻羽", 6, 68, 0), ("蝶梦灵羽", 8, 88, 0), ("盛宴", 12, 128, 0), ("蝴蝶梦境", 0, 0, 488), ("梦幻机甲", 0, 0, 0),
@@ -102,13 +102,13 @@ public static class Equipment
         dwVaildSecond = player.TimeLeft(Wing, 1L << w.Index) ?? 30 * Day,
     })];
 
-    /// <summary>How much faster each of them shoots, in percent.</summary>
+    /// <summary>How much faster each cannon fires, in percent.</summary>
     public static CMD_FishRedPacketServer.tagCannonFireValue[] FireValues =>
         [.. Cannons.Where(c => c.Fire > 0).Select(c => new CMD_FishRedPacketServer.tagCannonFireValue { i64CannonData = c.Bit, wAddFire = c.Fire })];
 
-    // ---- what the cannon and the wing that a player wears do for him, in hundredths of a percent
+    // ---- effects of the cannon and the wing that a player wears, in hundredths of a percent
 
-    /// <summary>How much likelier he catches such a fish.</summary>
+    /// <summary>Bonus to the chance of catching a fish.</summary>
     public static int LuckOf(Player player, Species species)
     {
         var cannon = WornCannon(player);
@@ -119,7 +119,7 @@ public static class Equipment
         return luck + wing[0] + wing[species.Group] + (int)Math.Min(shots, MostLuckForShots);
     }
 
-    /// <summary>How much more gold his catches bring.</summary>
+    /// <summary>Bonus to the gold of a catch.</summary>
     public static int GoldBonusOf(Player? player) => player != null && WornCannon(player) is { Kind: Gold } cannon ? cannon.Bonus : 0;
 
     public static int ExperienceBonusOf(Player player) => player.Wing == 0 ? 0 : WingExperience;
@@ -127,12 +127,12 @@ public static class Equipment
     private static (int Bonus, byte Kind) WornCannon(Player player) =>
         Array.Find(Cannons, one => one.Bit == player.Cannon) is var worn ? (worn.Bonus, worn.Kind) : default;
 
-    /// <summary>For every fish, and for each <see cref="Species.Group"/>.</summary>
+    /// <summary>Bonuses of a wing: the first one is for every fish, the others for each <see cref="Species.Group"/>.</summary>
     private static ushort[] Bonus(int wing) => [(ushort)(100 + 50 * wing), 0, 150, 0, 0, 0];
 
     private static ushort Number(long bit) => (ushort)(1 + long.Log2(bit));
 
-    /// <summary>What comes with a cannon that is paid: gold, and with the dearest ones a card of each kind.</summary>
+    /// <summary>Goods that come with a bought cannon: gold, and skill cards with the most expensive ones.</summary>
     private static tagGoodsInfo[] GoodsWith(int price) => price switch
     {
         0 => [],
@@ -151,7 +151,7 @@ public static class Equipment
         };
     }
 
-    /// <param name="sold">What is offered to who does not have it.</param>
+    /// <param name="sold">Whether players who don't own it can buy it for good.</param>
     private static byte IsForever(Player player, byte type, long bit, bool sold) =>
         (player.Owns(type, bit) ? player.TimeLeft(type, bit) == null : sold) ? (byte)1 : (byte)0;
 

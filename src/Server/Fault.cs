@@ -1,27 +1,27 @@
 namespace Server;
 
-/// <summary>What the server does wrong on purpose, so that the client can be seen to cope.</summary>
+/// <summary>Faults that the server can simulate, to test how clients cope.</summary>
 public enum Fault
 {
     None,
-    /// <summary>Nobody can connect.</summary>
+    /// <summary>Refuses all connections.</summary>
     Refuse,
-    /// <summary>Connects, and never answers.</summary>
+    /// <summary>Accepts connections, but never answers a request.</summary>
     Silent,
-    /// <summary>Takes everything and says nothing more, as a machine that hangs.</summary>
+    /// <summary>Accepts everything, but sends nothing at all, like a machine that hangs.</summary>
     Frozen,
-    /// <summary>Answers so many seconds later.</summary>
+    /// <summary>Answers with a delay.</summary>
     Late,
-    /// <summary>Closes the connection behind every reply.</summary>
+    /// <summary>Closes the connection after each packet that it sends.</summary>
     CloseAfterReply,
-    /// <summary>One byte at a time.</summary>
+    /// <summary>Sends one byte at a time.</summary>
     Trickle,
-    /// <summary>Three packets in one write.</summary>
+    /// <summary>Sends three packets in one write.</summary>
     Burst,
-    /// <summary>A wrong checksum.</summary>
+    /// <summary>Sends wrong checksums.</summary>
     BadCheck,
-    /// <summary>A wrong size field.</summary>
+    /// <summary>Sends a wrong size for each packet.</summary>
     BadSize,
-    /// <summary>Half a packet, then the end.</summary>
+    /// <summary>Sends half a packet and closes the connection.</summary>
     Half,
 }

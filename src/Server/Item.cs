@@ -2,11 +2,11 @@ using static Protocol.Goods;
 
 namespace Server;
 
-/// <summary>Something that bags hold. Bags and shops number the same things apart.</summary>
-/// <param name="ID">Its number in bags.</param>
-/// <param name="Price">Diamonds for one; 0 is not for sale.</param>
-/// <param name="VIP">The VIP level that may buy it.</param>
-/// <param name="Gold">What using it brings.</param>
+/// <summary>An item that players keep in their bags. Bags and shops use different ids for the same item.</summary>
+/// <param name="ID">The id in bags.</param>
+/// <param name="Price">Price in diamonds; 0 if it is not for sale.</param>
+/// <param name="VIP">The VIP level needed to buy it.</param>
+/// <param name="Gold">List price of a torpedo in gold; 0 for other items.</param>
 public sealed record Item(int ID, int Price, int VIP, long Gold, int AtStart)
 {
     public const int Ore = 120;
@@ -23,7 +23,7 @@ public sealed record Item(int ID, int Price, int VIP, long Gold, int AtStart)
         new(LockFish.Item, 2, 2, 0, 20),
         new(Rage.Item, 20, 3, 0, 5),
         new(CallSuperFish.Item, 50, 5, 0, 2),
-        // What activities are played with. Ore comes in three kinds.
+        // Items for activities. There are three kinds of ore.
         new(DragonSword.Item, 0, 0, 0, 12),
         new(LuckyCoin.Item, 0, 0, 0, 12),
         new(Spatula.Item, 0, 0, 0, 12),
@@ -51,7 +51,7 @@ public sealed record Item(int ID, int Price, int VIP, long Gold, int AtStart)
         new(CallSeaGod.Item, 1, 1, 0, 5),
     ];
 
-    /// <summary>Its number in shops, awards and letters; ore has one in both.</summary>
+    /// <summary>The id in shops, awards and letters. Ore has the same id everywhere.</summary>
     public int Goods => ID is >= Ore and < Ore + 3 ? ID : Protocol.Goods.OfItem(ID);
 
     public static Item? OfGoods(int goods) => Array.Find(All, i => i.Goods == goods);

@@ -1,6 +1,6 @@
 namespace Server;
 
-/// <summary>What the golden pigs hold: it grows all day, and the fortunate take their parts of it.</summary>
+/// <summary>Gold in the pigs that lucky catches break open. It grows all day and starts again at midnight.</summary>
 public static class PigPool
 {
     public const byte Silver = 1;

@@ -1,8 +1,8 @@
 namespace Server;
 
 /// <summary>
-/// One end of a connection inside the process. Who reads from it hears what the other end has written when that is delivered,
-/// and goes on at once, on the thread that delivers.
+/// One end of a connection inside the process. What the other end writes arrives when <see cref="Deliver"/> is called, and the code that
+/// is waiting for it continues at once on the same thread.
 /// </summary>
 internal sealed class Pipe : Stream
 {
@@ -18,7 +18,7 @@ internal sealed class Pipe : Stream
     public override long Length => throw new NotSupportedException();
     public override long Position { get => throw new NotSupportedException(); set => throw new NotSupportedException(); }
 
-    /// <summary>Nothing more will arrive here.</summary>
+    /// <summary>Whether the connection is closed and everything was read.</summary>
     public bool HasEnded => _closed && _arrived.Count == 0 && _reader == null;
 
     public static (Pipe Client, Pipe Server) Pair()
@@ -65,6 +65,6 @@ internal sealed class Pipe : Stream
     public override void SetLength(long value) => throw new NotSupportedException();
     public override void Flush() { }
 
-    /// <summary>Ends both directions; what is under way still arrives.</summary>
+    /// <summary>Closes both directions. What was written before still arrives.</summary>
     protected override void Dispose(bool disposing) => _closed = _other._closed = true;
 }

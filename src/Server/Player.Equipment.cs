@@ -1,24 +1,24 @@
 namespace Server;
 
-// Special cannons and wings, which are his for good or for some days.
+// Special cannons and wings, which players own for good or for some days.
 public sealed partial class Player
 {
-    /// <summary>One bit each: those owned, and the one that is worn.</summary>
+    /// <summary>The cannons that the player owns, one bit each. <see cref="Cannon"/> is the one in use.</summary>
     public long Cannons { get; set; } = 1 | 4 | 128;
     public long Cannon { get; set; }
     public long Wings { get; set; } = 1;
     public long Wing { get; set; }
 
-    /// <summary>When those leave him that are not his for good, by type and bit.</summary>
+    /// <summary>When equipment that isn't owned for good runs out, by type and bit.</summary>
     public Dictionary<string, DateTime> Borrowed { get; set; } = [];
 
     internal bool Owns(byte type, long bit) => ((type == Equipment.Wing ? Wings : Cannons) & bit) != 0;
 
-    /// <summary>Seconds until it leaves him; nothing for what is his for good.</summary>
+    /// <summary>Seconds until the equipment runs out; null if it is owned for good.</summary>
     internal uint? TimeLeft(byte type, long bit) =>
         Borrowed.TryGetValue(NameOf(type, bit), out var end) ? (uint)Math.Max(0, (end - World.Now).TotalSeconds) : null;
 
-    /// <summary>For so many days, on top of those that are left, or for good.</summary>
+    /// <summary>Gives the player equipment for some days, on top of those that are left, or for good with 0 days.</summary>
     internal void Equip(byte type, long bit, double days = 0)
     {
         if (type is not (Equipment.Cannon or Equipment.Wing)) return;
@@ -30,14 +30,14 @@ public sealed partial class Player
         else Wings |= bit;
     }
 
-    /// <summary>Takes off what has run out; at a table, <see cref="ReturnWorn"/> does.</summary>
+    /// <summary>Removes equipment that has run out. At a table, <see cref="ReturnWorn"/> does that.</summary>
     internal void ReturnEquipment()
     {
         if (Seat != null) return;
         foreach (var (type, bit) in RunOut) Return(type, bit);
     }
 
-    /// <summary>Of what has run out only what he wears, which others see.</summary>
+    /// <summary>Removes equipment that has run out and is in use, and returns it so that others can be told.</summary>
     internal (byte Type, long Bit)[] ReturnWorn()
     {
         var worn = Array.FindAll(RunOut, one => one.Bit == (one.Type == Equipment.Cannon ? Cannon : Wing));

@@ -3,12 +3,12 @@ using Protocol;
 
 namespace Server;
 
-/// <summary>Somebody who plays: what is kept of them, and what lasts only while they are here.</summary>
+/// <summary>A player: what is saved, and what is only needed while the server runs.</summary>
 public sealed partial class Player
 {
     private const int FirstMultiple = 100;
 
-    /// <summary>The world in which the player lives; its calendar is his.</summary>
+    /// <summary>The date and time that this player's data refer to.</summary>
     internal World World { get; private set; } = null!;
 
     public uint UserID { get; init; }
@@ -18,7 +18,7 @@ public sealed partial class Player
     public ushort Face { get; set; } = 1;
     public byte Gender { get; set; }
     public string Mobile { get; set; } = "";
-    /// <summary>Real name: 0 not told, 1 told, 2 a minor.</summary>
+    /// <summary>Proof of age: 0 for none, 1 for an adult, 2 for a minor.</summary>
     public byte UserView { get; set; }
     public string PasswordHash { get; set; } = "";
     public string BankPasswordHash { get; set; } = "";
@@ -28,41 +28,41 @@ public sealed partial class Player
     public long Diamonds { get; set; } = 1_000;
     public double RedPackets { get; set; } = 200;
 
-    /// <summary>All that was ever paid, in yuan; it makes the VIP level.</summary>
+    /// <summary>Everything that the player has paid, in yuan. It decides the VIP level.</summary>
     public long Paid { get; set; }
 
-    /// <summary>When each offer was bought last, by its key. The first purchase of all has its own offers.</summary>
+    /// <summary>When each offer was bought last, by its key. Some offers are only for a player's first purchase.</summary>
     public Dictionary<int, DateTime> Bought { get; set; } = [];
 
-    /// <summary>On which day the award of a card was taken last.</summary>
+    /// <summary>The day on which the award of each daily card was last taken.</summary>
     public Dictionary<uint, DateOnly> CardAwards { get; set; } = [];
 
-    /// <summary>Gold in the box that fills with every catch.</summary>
+    /// <summary>Gold in the rebate box, which grows with every catch.</summary>
     public long Rebate { get; set; } = 180_000;
 
-    /// <summary>Every catch brings points, which buy things.</summary>
+    /// <summary>Points from catches, which can be spent in the hall.</summary>
     public long FishPoints { get; set; } = 100_000;
     public List<Exchange> Exchanges { get; set; } = [];
 
     public List<MoneyCode> MoneyCodes { get; set; } = [];
-    /// <summary>The smallest amount of money for red packets is paid once.</summary>
+    /// <summary>Whether the player has exchanged red packets for the smallest amount of money, which is possible only once.</summary>
     public bool TookFirstMoney { get; set; }
 
     public HashSet<string> UsedKeys { get; set; } = [];
 
-    /// <summary>Where prizes go.</summary>
+    /// <summary>Name of the person to whom prizes are sent.</summary>
     public string Recipient { get; set; } = "";
     public string RecipientPhone { get; set; } = "";
     public string Address { get; set; } = "";
 
-    /// <summary>The highest cannon multiple that is unlocked, and the one used last.</summary>
+    /// <summary>The highest cannon multiple that the player has unlocked. <see cref="LastMultiple"/> was used last.</summary>
     public int GunMultiple { get; set; } = FirstMultiple;
     public int LastMultiple { get; set; }
 
-    /// <summary>The VIP cannon to use without a special one; the best if not chosen.</summary>
+    /// <summary>The VIP cannon for use without a special one; null for the best.</summary>
     public int? VipCannon { get; set; }
 
-    /// <summary>How often gold was given because none was left, and on which day.</summary>
+    /// <summary>Number of times that the player got relief on <see cref="ReliefDay"/>.</summary>
     public int Reliefs { get; set; }
     public DateOnly ReliefDay { get; set; }
 
@@ -73,10 +73,10 @@ public sealed partial class Player
         set => (Reliefs, ReliefDay) = (value, World.Today);
     }
 
-    /// <summary>Boxes won in whack-a-mole and not yet opened, for each of its hammers.</summary>
+    /// <summary>Boxes won in whack-a-mole that are still closed, for each hammer.</summary>
     public int[] MoleBoxes { get; set; } = new int[Protocol.CMD_WhacMoleServer.Hammers];
 
-    /// <summary>How many rewards for staying were taken, and on which day.</summary>
+    /// <summary>Number of rewards for staying that the player took on <see cref="RewardDay"/>.</summary>
     public int Rewards { get; set; }
     public DateOnly RewardDay { get; set; }
 
@@ -87,10 +87,10 @@ public sealed partial class Player
         set => (Rewards, RewardDay) = (value, World.Today);
     }
 
-    /// <summary>Seconds in which his cannon shoots by itself and for nothing.</summary>
+    /// <summary>Seconds of free automatic fire that are left.</summary>
     public int FreeFire { get; set; }
 
-    /// <summary>Before that he gets no more.</summary>
+    /// <summary>When the player can get relief again.</summary>
     public DateTime NextRelief { get; set; }
 
     [JsonIgnore]
@@ -105,18 +105,18 @@ public sealed partial class Player
 
     public Glory Glory { get; set; } = new();
 
-    /// <summary>How many of each item, by the id that bags use.</summary>
+    /// <summary>Number of each item, by its id in bags.</summary>
     public SortedDictionary<int, int> Bag { get; set; } = [];
 
-    /// <summary>The number by which players find one another.</summary>
+    /// <summary>The public number by which players find each other.</summary>
     [JsonIgnore]
     public uint GameID => UserID + 600_000;
 
-    /// <summary>Proves to room and chat that this player logged on here.</summary>
+    /// <summary>Proves to rooms and chat that the player has logged on. Each logon creates a new one.</summary>
     [JsonIgnore]
     public string DynamicPassword { get; set; } = "";
 
-    /// <summary>Nobody plays with room cards here; the console can pretend it for the player's record.</summary>
+    /// <summary>Whether the player's record shows a game of room cards. No room offers it, but the console can set this.</summary>
     [JsonIgnore]
     public bool HasPlayedCards { get; set; }
 
@@ -126,20 +126,20 @@ public sealed partial class Player
     [JsonIgnore]
     public string? ProvenPassword { get; set; }
 
-    /// <summary>Shots towards the next draw for cash, and the cash that was drawn and not yet changed.</summary>
+    /// <summary>Shots towards the next draw for cash. <see cref="Cash"/> is what was drawn and not yet exchanged.</summary>
     public int CashShots { get; set; }
     public float Cash { get; set; }
 
-    /// <summary>Stakes and prizes of games that are under way, by goods. A world that ends before them pays when the next one begins.</summary>
+    /// <summary>Stakes and prizes of games in progress, by goods. If the server ends before them, they are paid at its next start.</summary>
     public Dictionary<int, long> Owed { get; set; } = [];
 
-    /// <summary>A negative count takes back what was settled.</summary>
+    /// <summary>Adds to what the player is owed. A negative count removes what was settled.</summary>
     internal void Owe(int goods, long count)
     {
         if ((Owed[goods] = Owed.GetValueOrDefault(goods) + count) == 0) Owed.Remove(goods);
     }
 
-    /// <summary>What nobody has dated yet begins now.</summary>
+    /// <summary>Called when a player is loaded or created: pays what is owed, and sets dates that are still missing.</summary>
     internal void MoveInto(World world)
     {
         World = world;
@@ -151,7 +151,7 @@ public sealed partial class Player
         foreach (var letter in Letters.Where(letter => letter.Sent == default)) letter.Sent = world.Now;
     }
 
-    /// <summary>False for goods that there are none of.</summary>
+    /// <summary>Returns false if there are no such goods.</summary>
     public bool Earn(int goods, long count)
     {
         switch (goods)
@@ -168,7 +168,7 @@ public sealed partial class Player
         return true;
     }
 
-    /// <summary>Everything that another account has.</summary>
+    /// <summary>Moves everything from another account to this one.</summary>
     public void Take(Player other)
     {
         Gold += other.Gold;
@@ -197,7 +197,7 @@ public sealed partial class Player
 
     public bool HasPassword(string password)
     {
-        // Every request carries the password, and hashing is slow on purpose.
+        // Every request contains the password, and hashing is slow on purpose: the last right one is remembered.
         if (ProvenPassword == password) return true;
         if (!Secret.Matches(password, PasswordHash)) return false;
         ProvenPassword = password;

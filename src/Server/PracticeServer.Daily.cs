@@ -3,15 +3,15 @@ using static Protocol.CMD_FishRedPacketServer;
 
 namespace Server;
 
-// The calendar of the practice world, and what comes by itself as the hours pass.
+// The calendar of the practice server, and what happens regularly.
 public sealed partial class PracticeServer
 {
     private readonly Quiz _quiz;
 
-    /// <summary>The day on which everybody's diary is open.</summary>
+    /// <summary>The day that all diaries are counting.</summary>
     private DateOnly _day;
 
-    /// <summary>Told for each player, while his diary is still open at the last day.</summary>
+    /// <summary>Raised for each player on a new day, while the diary still has the counts of the old one.</summary>
     internal event Action<Player>? DayEnds;
 
     internal Rankings Rankings { get; }
@@ -25,8 +25,8 @@ public sealed partial class PracticeServer
     internal DateOnly Today => World.Today;
 
     /// <summary>
-    /// On a new day, settles for all players what has ended since the last one, also for those who are away. A world that was
-    /// closed over midnight does it when it opens again.
+    /// On a new day, settles the rankings that have ended and starts a new day in all diaries, also for players who are offline. If the
+    /// server wasn't running at midnight, this happens at its next start.
     /// </summary>
     internal void TurnPages()
     {
@@ -48,10 +48,10 @@ public sealed partial class PracticeServer
     }
 
     /// <summary>Sends the prizes of all rankings of a day, week or month.</summary>
-    /// <param name="players">Whose diaries are still open at it.</param>
+    /// <param name="players">The players whose diaries still have the counts of that period.</param>
     private void Settle(Span span, DateOnly start, Player[] players)
     {
-        // Only the last one has a name.
+        // Only the latest period has a name such as "yesterday"; older ones are named by their date.
         var period = Diary.Next(span, start) == Diary.Start(span, Today) ? Array.Find(Contest.Periods, one => one.Span == span).Last
             : span switch { Span.Day => $"{start:M月d日}", Span.Week => $"{start:M月d日}起一周", _ => $"{start:yyyy年M月}" };
         foreach (var contest in Contest.All.Where(contest => contest.Top is not (Contest.Riches or Contest.Tycoons)))
@@ -84,7 +84,7 @@ public sealed partial class PracticeServer
         }
     }
 
-    /// <summary>They are kept for a week. Who sits at a table sees them go.</summary>
+    /// <summary>Flower cards are lost at the end of a week. Players at a table see them disappear.</summary>
     private static void ClearFlowers(Player player)
     {
         var held = player.Collection.Suits;
@@ -92,8 +92,8 @@ public sealed partial class PracticeServer
         if (player.Seat is { Table.Game: FishingTable } seat) seat.Send(new CMD_S_FlowerChange { wChairID = seat.Chair, bChange = true, nUseCount = held });
     }
 
-    /// <summary>What can be worn comes in a letter of its own.</summary>
-    /// <param name="yuan">Of a card that is given in place of the gift.</param>
+    /// <summary>Sends a prize by letter. Equipment comes in a letter of its own.</summary>
+    /// <param name="yuan">Value of the gift card that replaces the gift; 0 for none.</param>
     private void Congratulate(Player player, string ranking, string period, int place, Gift gift, GiftEquipment? wear = null, int yuan = 0)
     {
         Chat.Send(player, LetterWith(yuan > 0 ? [] : [gift], null));
@@ -108,7 +108,7 @@ public sealed partial class PracticeServer
         };
     }
 
-    /// <summary>Counts the time of everybody who is here, and asks them something now and then.</summary>
+    /// <summary>Counts the online time of all players, and now and then asks them a question or announces a win.</summary>
     private void WatchPlayers(int seconds)
     {
         TurnPages();
@@ -126,7 +126,7 @@ public sealed partial class PracticeServer
         foreach (var line in Lines) line.Send(news);
     }
 
-    /// <summary>Of all that he has ever paid. A new noble is talked about.</summary>
+    /// <summary>Sets what the player has paid so far, and announces a new noble level.</summary>
     internal void CountPayment(Player player, long total)
     {
         var before = VipLevel.Of(player);

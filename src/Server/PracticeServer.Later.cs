@@ -1,6 +1,6 @@
 namespace Server;
 
-// What happens in the practice world without being asked for.
+// Actions that the server carries out later, without a request.
 public sealed partial class PracticeServer
 {
     private readonly PriorityQueue<Action, double> _later = new();
@@ -11,7 +11,7 @@ public sealed partial class PracticeServer
         lock (Gate) _later.Enqueue(action, _clock + seconds);
     }
 
-    private void ActWhatIsDue(TimeSpan passed)
+    private void RunDueActions(TimeSpan passed)
     {
         _clock += passed.TotalSeconds;
         while (_later.TryPeek(out var action, out var due) && due <= _clock)

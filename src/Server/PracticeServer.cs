@@ -4,8 +4,8 @@ using static Protocol.CMD_GC_USER;
 namespace Server;
 
 /// <summary>
-/// The servers that a client needs, on loopback and in one process: login and hall, chat, rooms, and HTTP.
-/// They run on threads of their own, one thing at a time.
+/// All servers that a client needs, on loopback and in one process: login and hall, chat, rooms, and HTTP.
+/// They use threads of their own, but handle one thing at a time.
 /// </summary>
 public sealed partial class PracticeServer : IDisposable
 {
@@ -41,7 +41,7 @@ public sealed partial class PracticeServer : IDisposable
             new HallService(this).Register(hall);
             _login = new Door(this, options.LoginPort, hall);
 
-            // Only who has logged on is answered; whom a request names as its sender does not count.
+            // The chat answers only players who have logged on. The sender that a request names is ignored.
             var chat = new Handlers((from, _) => from.Player);
             Neighbour.MoveIn(Accounts);
             Chat = new ChatService(this);
@@ -54,54 +54,54 @@ public sealed partial class PracticeServer : IDisposable
         }
         catch
         {
-            // The next attempt needs the file and the ports.
+            // Releases the file and the ports for the next attempt.
             Close();
             throw;
         }
         if (!IsStepped) _timer = new Timer(_ => Tick(), null, Interval, Interval);
     }
 
-    /// <summary>It moves only when it is told to.</summary>
+    /// <summary>Whether time only passes when <see cref="Step"/> is called.</summary>
     public bool IsStepped => Options.Clock is SteppedClock;
 
     public int LoginPort => _login.Port;
     public int ChatPort => _chat.Port;
     public int HttpPort => Web.Port;
 
-    /// <summary>The damaged file of accounts, when there was one.</summary>
+    /// <summary>Where the damaged accounts file was moved, if it was damaged at the start.</summary>
     public string? DamagedAccounts => Accounts.PutAside;
 
-    /// <summary>A copy has taken the place of the damaged file; otherwise all players begin anew.</summary>
+    /// <summary>Whether a copy has replaced the damaged file. Otherwise all players start from scratch.</summary>
     public bool AccountsAreRestored => Accounts.AreRestored;
 
-    /// <summary>Where clients fetch the server configuration.</summary>
+    /// <summary>Address of the server configuration that clients load first.</summary>
     public string ConfigAddress => $"http://127.0.0.1:{HttpPort}/config.json";
 
-    /// <summary>Held while anything happens.</summary>
+    /// <summary>Protects the state of all servers. It is held while a packet or a tick is handled.</summary>
     internal Lock Gate { get; } = new();
     internal ServerOptions Options { get; }
     internal Accounts Accounts { get; }
     internal ChatService Chat { get; }
     internal VerifyCodes Codes { get; }
 
-    /// <summary>Accounts that can be moved onto others, by their migration codes.</summary>
+    /// <summary>Accounts whose possessions can be moved to another one, by migration code.</summary>
     internal Dictionary<string, Player> Migrations { get; } = [];
 
-    /// <summary>Where everything is paid that costs money.</summary>
+    /// <summary>Handles everything that players pay for with money.</summary>
     internal Till Till { get; }
     internal Room[] Rooms { get; }
     internal RoomList RoomList { get; }
     internal WebService Web { get; }
 
-    /// <summary>All that are open; each adds itself.</summary>
+    /// <summary>All open ports. Each one adds itself.</summary>
     internal List<Door> Doors { get; } = [];
 
     public static PracticeServer Start(ServerOptions? options = null) => new(options ?? new ServerOptions());
 
-    /// <summary>Moves a server on that has a stepped clock, and brings what clients in this process and it have written to each other.</summary>
+    /// <summary>Advances a server with a stepped clock, and delivers what it and clients in this process have sent each other.</summary>
     public void Step(double seconds)
     {
-        // Whoever waits for a packet goes on here and now; a test runner's context or scheduler would carry him to another thread.
+        // Code that awaits a packet must continue here: a test runner's context or scheduler would move it to another thread.
         SynchronizationContext.SetSynchronizationContext(null);
         var move = new Task(() => Move(seconds));
         move.RunSynchronously(TaskScheduler.Default);
@@ -120,11 +120,11 @@ public sealed partial class PracticeServer : IDisposable
         _pipes.RemoveAll(static pair => pair.Client.HasEnded && pair.Server.HasEnded);
     }
 
-    /// <summary>A connection without a socket, for a client in this process. What is written to it arrives with the next step.</summary>
+    /// <summary>Connects a client in this process without a socket. What either side writes arrives with the next step.</summary>
     public Stream Connect(int port)
     {
         var door = Doors.First(door => door.Port == port);
-        if (door.Fault == Fault.Refuse) throw new IOException("nobody can connect");
+        if (door.Fault == Fault.Refuse) throw new IOException("the connection was refused");
         var pair = Pipe.Pair();
         _pipes.Add(pair);
         _ = door.Serve(pair.Server);
@@ -137,7 +137,7 @@ public sealed partial class PracticeServer : IDisposable
         lock (Gate) Close();
     }
 
-    /// <summary>Also in the middle of its start.</summary>
+    /// <summary>Also releases what a failed start has opened.</summary>
     private void Close()
     {
         foreach (var door in Doors) door.Close();
@@ -146,8 +146,8 @@ public sealed partial class PracticeServer : IDisposable
     }
 
     /// <summary>
-    /// The player, when the request has the right password, or none and he has logged on; else the client is told, and nothing
-    /// more happens.
+    /// The player who makes a request, if it contains the right password, or if it has none and the player has logged on. Otherwise the
+    /// client is told to log on again, and the result is null.
     /// </summary>
     internal Player? Proven(Connection from, Record? request)
     {
@@ -165,11 +165,11 @@ public sealed partial class PracticeServer : IDisposable
         return Admit(from, player is { DynamicPassword: not "" } ? player : null);
     }
 
-    /// <summary>The hall's news for one player, on the connection that he opened last.</summary>
+    /// <summary>Sends a record over the hall connection that the player opened last.</summary>
     internal void TellInHall(Player player, Record record) =>
         _login.Connections.LastOrDefault(c => c.Player == player)?.Send(record);
 
-    /// <summary>Gives a player what he has bought or been given, and tells him over the chat.</summary>
+    /// <summary>Gives a player bought or donated goods, and reports them over the chat connection.</summary>
     internal void Deliver(Player player, Offer offer, bool tells = true)
     {
         foreach (var goods in offer.Goods) player.Earn(goods.dwPropertyID, goods.lPropertyCount);
@@ -192,13 +192,13 @@ public sealed partial class PracticeServer : IDisposable
         };
         offer.Equipment.CopyTo(delivered.EquipInfo, 0);
         LineTo(player)?.Send(delivered);
-        if (player.Seat is { Table.Game: FishingTable game } seat) game.TellCannon(seat.Chair); // A higher level has another one.
+        if (player.Seat is { Table.Game: FishingTable game } seat) game.TellCannon(seat.Chair);   // A higher VIP level has a different cannon.
     }
 
-    /// <summary>Where the player hears what he did not ask for: on the chat connection that he opened first.</summary>
+    /// <summary>The player's oldest chat connection. It carries everything that the player didn't request.</summary>
     internal Connection? LineTo(Player player) => _chat.Connections.FirstOrDefault(c => c.Player == player);
 
-    /// <summary>One for everybody who is here.</summary>
+    /// <summary>One chat connection for each player who is online.</summary>
     private IEnumerable<Connection> Lines => _chat.Connections.Where(c => c.Player != null).DistinctBy(c => c.Player);
 
     private Player? Admit(Connection from, Player? player)
@@ -215,7 +215,7 @@ public sealed partial class PracticeServer : IDisposable
 
     private void Tick()
     {
-        // A tick that comes while the last one still runs, or waits for its turn, is left out.
+        // A tick is skipped if the last one is still running or waiting for the gate.
         if (Interlocked.Exchange(ref _isTicking, true)) return;
         Gate.Enter();
         try
@@ -224,7 +224,7 @@ public sealed partial class PracticeServer : IDisposable
             var passed = now - _lastTick;
             _lastTick = now;
             foreach (var room in Rooms) room.Tick(passed * Options.Speed);
-            ActWhatIsDue(passed * Options.Speed);
+            RunDueActions(passed * Options.Speed);
             if (now - _lastSave < TimeSpan.FromSeconds(1)) return;
             WatchPlayers((int)(now - _lastSave).TotalSeconds);
             _lastSave = now;

@@ -20,7 +20,7 @@ PracticeServer server;
 try
 {
     var database = Path.Combine(data, "fishing", "practice.db");
-    // Other systems take both names for the same folder.
+    // On other systems, both names stand for the same folder.
     if (OperatingSystem.IsLinux()) TakeOver(Path.Combine(data, "Fishing", "practice.db"), database);
     server = PracticeServer.Start(new ServerOptions { Database = database, Log = Console.Error.WriteLine });
 }
@@ -39,7 +39,7 @@ PosixSignalRegistration[] signals = [.. new[] { PosixSignal.SIGINT, PosixSignal.
     {
         context.Cancel = true;
         ending.Set();
-        // Some signals end the program as soon as this returns.
+        // Some signals end the program as soon as this handler returns.
         saved.Wait(TimeSpan.FromSeconds(10));
     }))];
 Console.WriteLine($"login {server.LoginPort}, chat {server.ChatPort}, configuration {server.ConfigAddress}");
@@ -51,7 +51,7 @@ saved.Set();
 foreach (var signal in signals) signal.Dispose();
 return 0;
 
-// Without a console it serves until it is stopped.
+// Without a console, the server runs until it is stopped.
 void ReadConsole()
 {
     while (Console.ReadLine() is { } line)

@@ -1,11 +1,11 @@
 namespace Server;
 
-/// <summary>What an identity number says of its holder's age; here nobody checks more than that.</summary>
+/// <summary>Reads the age of its owner from an identity number. Nothing else about the number is checked.</summary>
 public static class RealName
 {
     private const int Adult = 18;
 
-    /// <summary>0 for a number that cannot be, 1 for an adult's, 2 for a minor's.</summary>
+    /// <summary>Returns 0 for an invalid number, 1 for an adult, 2 for a minor.</summary>
     public static byte ViewOf(string card, DateOnly today)
     {
         var birth = card.Length == 18 ? card[6..14] : card.Length == 15 ? "19" + card[6..12] : "";

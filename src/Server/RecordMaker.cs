@@ -5,7 +5,7 @@ using Protocol;
 namespace Server;
 
 /// <summary>
-/// Makes any record from a line of the console: its name, and what is not zero in it. A list grows to the place that is named:
+/// Creates any record from a line of the console: its name, and the fields that are not zero. Arrays grow as needed:
 /// <code>CMD_S_UserPropertyError nProID=100 szReason="还没有 瞄准" Prizes[1].nCount=3 Chairs=0,2</code>
 /// </summary>
 internal static partial class RecordMaker
@@ -16,7 +16,7 @@ internal static partial class RecordMaker
     [GeneratedRegex(@"^(\w+)(?:\[(\d+)\])?$")]
     private static partial Regex Place { get; }
 
-    /// <summary>Says what it does not know by an <see cref="ArgumentException"/>.</summary>
+    /// <exception cref="ArgumentException">The record or one of its fields is unknown.</exception>
     public static Record Make(string line)
     {
         var name = line.Split(' ')[0];
@@ -48,7 +48,7 @@ internal static partial class RecordMaker
         }
         list.SetValue(path.Length > 1 ? Changed(list.GetValue(index)!) : Read(kind, value), index);
 
-        // Points are values: what is changed is put back.
+        // Points are structs, so a changed copy has to be stored again.
         object Changed(object part)
         {
             Set(part, path[1..], value);

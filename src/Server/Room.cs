@@ -6,7 +6,7 @@ using static Protocol.CMD_GR_USER;
 
 namespace Server;
 
-/// <summary>One room server: its port, its tables, and who comes and goes.</summary>
+/// <summary>A room server: its port, its tables, and the players who log on, sit down and leave.</summary>
 public sealed class Room
 {
     public const ushort Fish = 2019;
@@ -17,7 +17,7 @@ public sealed class Room
     public const ushort Piranha = 9000;
     public const ushort Match = 10000;
 
-    /// <summary>Its players choose their tables.</summary>
+    /// <summary>Kind of the boss rooms in which players choose their table.</summary>
     public const ushort PiranhaTables = 17000;
 
     public const int TableCount = 20;
@@ -54,26 +54,26 @@ public sealed class Room
     public int Port => _door.Port;
     public Table[] Tables { get; }
 
-    /// <summary>What the lists say of it, for clients to be tried: it has no free seat, or is not there at all.</summary>
+    /// <summary>Lists the room as full. <see cref="LooksGone"/> leaves it out of the lists. Both are for testing clients.</summary>
     public bool LooksFull { get; set; }
     public bool LooksGone { get; set; }
 
-    /// <summary>It is there, and refuses every logon.</summary>
+    /// <summary>Refuses every logon, although the lists show the room.</summary>
     public bool IsShut { get; set; }
 
     public int Players => Tables.Sum(t => t.Players.Count());
 
-    /// <summary>The robots that keep its tables busy; they come and go by the minute.</summary>
+    /// <summary>Number of robots in the room, as the lists show it. It changes with time.</summary>
     public int Company => 18 + (int)(14 * Math.Sin((World.Now.TimeOfDay.TotalMinutes / 7) + ServerID)) + (ServerID % 5 * 6);
 
-    /// <summary>How many of them the lists show at a table.</summary>
+    /// <summary>Number of robots that the lists show at a table.</summary>
     public int CompanyAt(int table) => RoomKind.Crowd + (((table * 7) + 3) % (Table.Chairs + 1 - RoomKind.Crowd));
 
     internal Door Door => _door;
     internal World World => _server.World;
     internal News News => _server.News;
 
-    /// <summary>Robots are rivals, too, and have their heads.</summary>
+    /// <summary>Address of a robot's picture. Robots have the names of rivals, and therefore their pictures.</summary>
     internal string HeadOf(Robot robot) => _server.Web.HeadOf(Rival.All.First(rival => rival.Name == robot.NickName).UserID);
 
     internal TableGame NewGame(Table table) => RoomKind.Game(table);
@@ -83,14 +83,14 @@ public sealed class Room
         var now = World.Age;
         foreach (var table in Tables)
         {
-            // Most tables are empty, and this runs twenty times a second.
+            // Most tables are empty, and this runs 20 times a second.
             if (table.IsEmpty) continue;
             foreach (var seat in table.Players.ToArray())
             {
                 if (seat.Connection != null) continue;
                 if (now - seat.AwaySince > _server.Options.SeatHold) Leave(seat);
 
-                // What he has won here is paid without him; he may have seen his purse in the hall before.
+                // Shots and prizes are still paid to a player who is away, and the hall may show the old balance.
                 if (seat.Player.Gold == seat.AwayGold) continue;
                 seat.AwayGold = seat.Player.Gold;
                 _server.Chat.TellWealth(seat.Player);
@@ -141,7 +141,7 @@ public sealed class Room
         to.Player = player;
         if (player.Seat is { } seat)
         {
-            // The old connection may still have something to say: not for this seat.
+            // The old connection may still deliver packets, which must not reach this seat.
             if (seat.Connection is { } former)
             {
                 former.Seat = null;
@@ -210,7 +210,7 @@ public sealed class Room
         if (_server.Options.DemandsNames) DemandName(seat);
     }
 
-    /// <summary>Who has not proved his age can't go on playing.</summary>
+    /// <summary>Asks for proof of age from players who have not given it. The client stops the game until then.</summary>
     internal static void DemandName(Seat seat)
     {
         if (seat.Player.UserView != Adult) seat.Send(135, 300);
@@ -226,7 +226,7 @@ public sealed class Room
     private void Play(Connection from, int main, int sub, byte[] packet)
     {
         if (main == 232 && from.Seat is { IsReady: true } seat) seat.Table.Game.Receive(seat, sub, packet);
-        else _server.Options.Log($"room {Level}: no answer to {main}/{sub}");
+        else _server.Options.Log($"room {Level}: no handler for {main}/{sub}");
     }
 
     private void StandUp(Connection from, Player player, CMD_GR_UserStandUp _)
@@ -247,7 +247,7 @@ public sealed class Room
         Seat(from, seat.Player, other, other.FreeChair!.Value);
     }
 
-    /// <summary>The week's ranking of a game beside the fishing.</summary>
+    /// <summary>The weekly ranking of a collecting game.</summary>
     private CMD_GR_RewardMoneyTop? RankingOf(Player player, byte game)
     {
         var (_, name, deed) = Array.Find(Collection.Ranked, one => one.Game == game);

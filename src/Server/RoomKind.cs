@@ -1,10 +1,10 @@
 namespace Server;
 
-/// <summary>What a room offers.</summary>
-/// <param name="Level">Its level, a thousand times the number of its picture; 0 for games without levels.</param>
+/// <summary>A room and what it offers.</summary>
+/// <param name="Level">The room's level. Its picture has a thousandth of this number. 0 for games without levels.</param>
 /// <param name="MaxGun">The highest cannon multiple.</param>
-/// <param name="MinGold">What a player has to bring.</param>
-/// <param name="Game">Makes the game of one table.</param>
+/// <param name="MinGold">Gold that players need to sit down.</param>
+/// <param name="Game">Creates the game for a table.</param>
 public sealed record RoomKind(ushort Kind, ushort Level, string Name, int MaxGun, long MinGold, Func<Table, TableGame> Game)
 {
     public static readonly RoomKind[] All =
@@ -33,36 +33,36 @@ public sealed record RoomKind(ushort Kind, ushort Level, string Name, int MaxGun
         new(Room.Longhu, 0, "龙虎斗", 0, 0, table => new LonghuTable(table)),
     ];
 
-    /// <summary>What players can set their cannons to.</summary>
+    /// <summary>The multiples that players can choose for their cannons.</summary>
     public int[] Multiples => [.. new[] { 0.01, 0.02, 0.05, 0.1, 0.2, 0.3, 0.5, 0.8, 1 }.Select(part => Math.Max(1, (int)(part * MaxGun))).Distinct()];
 
-    /// <summary>At least so many robots sit at each table that its lists show.</summary>
+    /// <summary>The lowest number of robots that the lists show at a table.</summary>
     public int Crowd { get; init; }
 
-    /// <summary>Gold that its players see as one: in the cash room a hundredth of a red packet.</summary>
+    /// <summary>Gold for one unit on the clients' displays. In the cash room, a unit is a hundredth of a red packet.</summary>
     public int Unit { get; init; } = 1;
 
     public Sea Sea { get; init; }
 
-    /// <summary>The game beside the fishing, from <see cref="Collection"/>; 0 for none.</summary>
+    /// <summary>The collecting game of the room, a constant of <see cref="Collection"/>; 0 for none.</summary>
     public byte Beside { get; init; }
 
-    /// <summary>Players can call piranhas.</summary>
+    /// <summary>Whether players can call piranhas with a horn.</summary>
     public bool HasHorn { get; init; }
 
-    /// <summary>Players choose how many times everything counts.</summary>
+    /// <summary>Whether players can choose a factor for stakes and winnings.</summary>
     public bool HasFactors { get; init; }
 
-    /// <summary>Players fish for points, in rounds.</summary>
+    /// <summary>Whether players compete for points, in rounds.</summary>
     public bool IsMatch { get; init; }
 
-    /// <summary>A shot can hit harder.</summary>
+    /// <summary>Whether catches can be critical hits, which pay more.</summary>
     public bool IsCritical { get; init; }
 
-    /// <summary>So many stars light up over the shots of a 3D room, the more the better the draw; without any, shots fill boxes.</summary>
+    /// <summary>Number of stars that shots can fill in a 3D room: the more, the better the draw. With 0, shots fill boxes instead.</summary>
     public int Stars { get; init; } = 3;
 
-    /// <summary>The golden pig that catches can break open, from <see cref="PigPool"/>; 0 for none.</summary>
+    /// <summary>The golden pig that catches can break open, a constant of <see cref="PigPool"/>; 0 for none.</summary>
     public byte Pig { get; init; }
 
     private static RoomKind Fishing(ushort level, string name, int maxGun, long minGold) =>

@@ -4,7 +4,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Server;
 
-/// <summary>Which games and rooms there are, and where (main 151).</summary>
+/// <summary>Tells clients which games and rooms there are, and where to connect (main command 151).</summary>
 public sealed class RoomList(PracticeServer server)
 {
     private const ushort Any = 0xFFFF;
@@ -19,7 +19,7 @@ public sealed class RoomList(PracticeServer server)
             from.Send(new CMD_GP_LoadPigStockResult { PigWinnings = [Pool(PigPool.Silver), Pool(PigPool.Gold)] }));
     }
 
-    /// <summary>All that a player needs to know after the logon.</summary>
+    /// <summary>Sends all games and rooms, after a logon.</summary>
     public void SendAll(Connection to)
     {
         foreach (var (kind, name) in Kinds)
@@ -29,7 +29,7 @@ public sealed class RoomList(PracticeServer server)
 
     private void Search(Connection from, byte[] packet)
     {
-        // Both questions have one number; only the length tells them apart.
+        // Two requests have the same command. Only their length tells them apart.
         if (packet.Length - Record.HeaderSize != Record.SizeOf<CMD_GP_GetServerForLevel>())
         {
             var kinds = Record.Read<CMD_GP_KindID>(packet);

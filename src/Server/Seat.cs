@@ -2,28 +2,28 @@ using Protocol;
 
 namespace Server;
 
-/// <summary>A player at a table. The seat waits a while for a player whose connection broke.</summary>
+/// <summary>A player's seat at a table. It is kept for a while if the player loses the connection.</summary>
 public sealed class Seat(Table table, ushort chair, Player player)
 {
     public Table Table { get; } = table;
     public ushort Chair { get; } = chair;
     public Player Player { get; } = player;
 
-    /// <summary>None while the player is away.</summary>
+    /// <summary>The player's connection; null while it is lost.</summary>
     public Connection? Connection { get; set; }
 
-    /// <summary>The player's client has loaded the game and wants its packets.</summary>
+    /// <summary>Whether the player's client has loaded the game and expects its packets.</summary>
     public bool IsReady { get; set; }
 
-    /// <summary>It has been ready before: what it has at the table is as it left it.</summary>
+    /// <summary>Whether the client was ready before. Then the game continues with what the player left at the table.</summary>
     public bool HasPlayed { get; set; }
 
-    /// <summary>What the player has won in the match room since he sat down; nothing anywhere else.</summary>
+    /// <summary>Gold won in the current round of the match room; null in other rooms.</summary>
     public long? Round { get; set; }
 
     public TimeSpan AwaySince { get; set; }
 
-    /// <summary>What the absent player was told last that he has.</summary>
+    /// <summary>The gold that a player who is away was last told of.</summary>
     public long AwayGold { get; set; }
 
     public void Send(Record record) => Connection?.Send(record);

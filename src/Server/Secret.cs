@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Server;
 
-/// <summary>Passwords as they are kept: salted and hashed, never in the clear.</summary>
+/// <summary>Hashes and checks passwords. They are stored with a salt and never in plain text.</summary>
 public static class Secret
 {
     private const int SaltSize = 16;
@@ -21,7 +21,7 @@ public static class Secret
             && CryptographicOperations.FixedTimeEquals(Derive(password, kept[..SaltSize]), kept.AsSpan(SaltSize));
     }
 
-    /// <summary>A password that nobody has to remember, in the form in which all passwords travel.</summary>
+    /// <summary>Creates a password that nobody has to remember, in the form in which clients send all passwords.</summary>
     public static string Random() => RandomNumberGenerator.GetHexString(32, lowercase: true);
 
     private static byte[] Derive(string password, byte[] salt) =>

@@ -1,6 +1,6 @@
 namespace Server;
 
-/// <summary>Stands still until somebody moves it on.</summary>
+/// <summary>A clock that stands still until <see cref="Advance"/> is called.</summary>
 public sealed class SteppedClock(DateTime start) : TimeProvider
 {
     public DateTime Now { get; private set; } = DateTime.SpecifyKind(start, DateTimeKind.Utc);

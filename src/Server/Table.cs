@@ -2,7 +2,7 @@ using Protocol;
 
 namespace Server;
 
-/// <summary>Four chairs around one game.</summary>
+/// <summary>A table with four chairs and its game.</summary>
 public sealed class Table
 {
     public const int Chairs = 4;
@@ -26,7 +26,7 @@ public sealed class Table
 
     public Seat? this[int chair] => chair is >= 0 and < Chairs ? _seats[chair] : null;
 
-    /// <summary>A free chair, or none. Each room begins at another one, so that the table is seen from all its sides.</summary>
+    /// <summary>A free chair, or null. The search starts at another chair in each room, so that players get to see all four positions.</summary>
     public ushort? FreeChair
     {
         get
@@ -40,7 +40,7 @@ public sealed class Table
         }
     }
 
-    /// <summary>To everybody whose client is ready.</summary>
+    /// <summary>Sends a record to all players at the table whose clients are ready.</summary>
     public void Send(Record record, Seat? except = null)
     {
         var packet = PacketAttribute.Of(record.GetType());

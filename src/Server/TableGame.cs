@@ -3,9 +3,8 @@ using Protocol;
 namespace Server;
 
 /// <summary>
-/// The play at one table. It is told who is there and what they send under main command 232,
-/// and answers through <see cref="Seat.Send"/> or <see cref="Table.Send"/>.
-/// Nothing here runs at the same time as anything else.
+/// The game at one table. It receives what players do and send under main command 232, and answers through <see cref="Seat.Send(Record)"/>
+/// or <see cref="Table.Send(Record, Seat?)"/>. Its methods never run at the same time.
 /// </summary>
 public abstract class TableGame(Table table)
 {
@@ -17,10 +16,10 @@ public abstract class TableGame(Table table)
 
     private protected Random Luck { get; } = table.Room.World.Luck();
 
-    /// <summary>How the game stands, in its own numbers; clients hear it before the state itself.</summary>
+    /// <summary>State of the game, in numbers that each game defines. Clients get it before everything else.</summary>
     public virtual byte Status => 1;
 
-    /// <summary>A player's client is ready, also after a lost connection: it needs the whole state of the game.</summary>
+    /// <summary>Called when a player's client is ready, also after a lost connection. It needs the whole state of the game.</summary>
     public abstract void Enter(Seat seat);
 
     /// <param name="packet">The whole packet; records are read from its payload.</param>
@@ -28,13 +27,13 @@ public abstract class TableGame(Table table)
 
     public virtual void Leave(Seat seat) { }
 
-    /// <summary>Comes twenty times a second while somebody sits at the table.</summary>
+    /// <summary>Called 20 times a second while somebody sits at the table.</summary>
     public virtual void Tick(TimeSpan passed) { }
 
     protected void On<T>(Action<Seat, T> handle)
         where T : Record, new() => On(PacketAttribute.Of(typeof(T)).Sub, handle);
 
-    /// <summary>For a record that means something else under this command.</summary>
+    /// <summary>Handles a record under another command than its own.</summary>
     protected void On<T>(int sub, Action<Seat, T> handle)
         where T : Record, new() => _requests[sub] = (seat, packet) => handle(seat, Record.Read<T>(packet));
 

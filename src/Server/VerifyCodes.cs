@@ -2,7 +2,7 @@ using System.Security.Cryptography;
 
 namespace Server;
 
-/// <summary>Codes that prove who holds a phone. Nobody has a phone here: the message that announces a code also tells it.</summary>
+/// <summary>Codes that prove who owns a phone. This server sends no text messages: its answer to the client contains the code.</summary>
 internal sealed class VerifyCodes(World world)
 {
     private const int MaxTries = 5;
@@ -17,7 +17,7 @@ internal sealed class VerifyCodes(World world)
         return code;
     }
 
-    /// <summary>Each code is good once.</summary>
+    /// <summary>Checks a code. Each one can be used once.</summary>
     public bool Take(string receiver, string code)
     {
         if (!_codes.TryGetValue(receiver, out var made)) return false;

@@ -2,45 +2,45 @@ using static Protocol.CMD_User_Service;
 
 namespace Server;
 
-/// <summary>What somebody who has paid enough may enjoy.</summary>
+/// <summary>The VIP levels: what players have to pay for them, and their advantages.</summary>
 public static class VipLevel
 {
-    /// <summary>Yuan paid in all, for each level from 0 on.</summary>
+    /// <summary>Yuan that a player must have paid in all, for each level from 0 on.</summary>
     private static readonly long[] Prices = [0, 6, 50, 100, 300, 500, 1_000, 3_000, 5_000, 10_000, 20_000, 50_000, 100_000, 200_000, 500_000, 1_000_000];
 
     public static int Of(Player player) => Array.FindLastIndex(Prices, price => price <= player.Paid);
 
-    /// <summary>What it takes in all; nothing for a level that there is not.</summary>
+    /// <summary>Yuan that a player must have paid in all for a level; null if there is no such level.</summary>
     public static long? PriceOf(int level) => level >= 0 && level < Prices.Length ? Prices[level] : null;
 
-    /// <summary>The gold that somebody gets who has lost all.</summary>
+    /// <summary>Gold that a player gets as relief.</summary>
     public static int Relief(Player player) => Relief(Of(player));
 
     public static int Relief(int level) => 2_000 * ReliefTimes(level);
 
     private static int ReliefTimes(int level) => 1 + (level / 2);
 
-    /// <summary>What high nobles have at least when they come for the first time in a day.</summary>
+    /// <summary>High nobles who have less gold than this get the difference at their first logon of a day.</summary>
     public static long LeastGold(int level) => level < 5 ? 0 : 100_000 * (level - 4);
 
-    /// <summary>What rewards for staying, and for having been away, bring to the player.</summary>
+    /// <summary>The reward for staying online or for having been away, with the bonus of the player's level.</summary>
     public static int ForStaying(Player player, int usual) => usual + (usual * OnlineBonus(Of(player)) / 100);
 
     private static int OnlineBonus(int level) => 10 * level;
 
-    /// <summary>What gold for money brings on top, in percent.</summary>
+    /// <summary>Bonus to bought gold, in percent.</summary>
     public static int PayBonus(Player player) => Of(player);
 
-    /// <summary>How many entries into the match room are free each day.</summary>
+    /// <summary>Number of free entries into the match room each day.</summary>
     public static int FreeMatches(int level) => 3 + level;
 
-    /// <summary>How much luckier the shots of nobles are from level 4 on, in hundredths of a percent.</summary>
+    /// <summary>Bonus to the chance of catching a fish, from level 4 on, in hundredths of a percent.</summary>
     public static int LuckBonus(Player player) => 20 * Math.Max(0, Of(player) - 3);
 
-    /// <summary>What catches bring on points, in percent.</summary>
+    /// <summary>Bonus to the points that catches bring, in percent.</summary>
     public static int CatchBonus(Player player) => Of(player);
 
-    /// <summary>What gold is worth in the contests of a single game. Clients tell it to who leaves that game.</summary>
+    /// <summary>Contest points for gold won in boss scenes or whack-a-mole. Clients show the bonus to players who leave such a room.</summary>
     public static long ContestPoints(Player player, long gold) => gold + (gold * CatchBonus(player) / 100);
 
     public static CMD_GP_MemberParameter Table() => new()

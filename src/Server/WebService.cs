@@ -10,7 +10,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Server;
 
-/// <summary>What clients fetch over HTTP: configuration, look-ups, codes and bundles.</summary>
+/// <summary>The HTTP server: configuration, rankings, portraits, codes, payments and bundles.</summary>
 public sealed class WebService : IDisposable
 {
     private const string BundlePath = "/bundles/";
@@ -22,7 +22,7 @@ public sealed class WebService : IDisposable
     private const string RedPacketPath = "/redpacket";
 
     private const int LongestForm = 16_000;
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(5);
+    private static readonly TimeSpan FormTimeout = TimeSpan.FromSeconds(5);
 
     private const string Guide = """
         <!doctype html><html lang="zh"><meta charset="utf-8"><title>新手攻略</title>
@@ -75,18 +75,18 @@ public sealed class WebService : IDisposable
 
     public int Port { get; }
 
-    /// <summary>The page on which players pay: here, opening it is paying.</summary>
+    /// <summary>Address of the payment page. Opening it pays the order.</summary>
     public string PaymentPage => Root + PaymentPath;
 
-    /// <summary>What newcomers may read.</summary>
+    /// <summary>Address of the guide for new players.</summary>
     public string GuidePage => Root + GuidePath;
 
     private string Root => $"http://127.0.0.1:{Port}";
 
-    /// <summary>Where the picture of somebody in a ranking lies. Players have the head that their client gives them.</summary>
+    /// <summary>Address of a rival's portrait; empty for players, whose portraits are part of the client.</summary>
     public string HeadOf(uint userID) => _server.Accounts.Find(userID) == null ? $"{Root}/head?id={userID}" : "";
 
-    /// <summary>The bundles that clients shall hold.</summary>
+    /// <summary>The list of bundles that clients must have.</summary>
     public CMD_MB_PlatFormGameResConfig Bundles() => new()
     {
         iFileVersion = 1,
@@ -99,7 +99,7 @@ public sealed class WebService : IDisposable
         })],
     };
 
-    /// <summary>From now on clients shall hold these bundles of a folder, or all of them.</summary>
+    /// <summary>Makes clients download these bundles of a folder, or all of them if no names are given.</summary>
     public int Offer(string folder, params string[] names)
     {
         _bundles = Directory.Exists(folder)
@@ -108,12 +108,12 @@ public sealed class WebService : IDisposable
         return _bundles.Length;
     }
 
-    /// <summary>The next bundle arrives damaged.</summary>
+    /// <summary>Console command: the next bundle that a client downloads is damaged.</summary>
     public void SpoilNext() => _spoilNext = true;
 
     public void Dispose() => _listener.Close();
 
-    /// <param name="port">0 for any that is free.</param>
+    /// <param name="port">0 for any free port.</param>
     internal static (HttpListener, int) Listen(int port)
     {
         for (var tries = 0; ; tries++)
@@ -128,7 +128,7 @@ public sealed class WebService : IDisposable
             }
             catch (HttpListenerException) when (port == 0 && tries < 100)
             {
-                // Taken meanwhile; any other will do.
+                // Another program has just taken the port: the next attempt uses another one.
             }
             catch (HttpListenerException error)
             {
@@ -137,7 +137,7 @@ public sealed class WebService : IDisposable
         }
     }
 
-    /// <summary>Only the system knows the ports that others keep without listening: a guess could take one from them.</summary>
+    /// <summary>Asks the system for a free port. A guess might be a port that another program has reserved without listening.</summary>
     private static int FreePort()
     {
         using var free = new TcpListener(IPAddress.Loopback, 0);
@@ -162,7 +162,7 @@ public sealed class WebService : IDisposable
         }
     }
 
-    /// <summary>Whoever is slow to ask or to read holds no thread and no memory.</summary>
+    /// <summary>Answers a request without blocking a thread, however slow the client is.</summary>
     private async Task Answer(HttpListenerContext context)
     {
         try
@@ -187,7 +187,7 @@ public sealed class WebService : IDisposable
         object answer;
         if (path == OrderPath) answer = Order(form);
         else if (path == StorePath) answer = ConfirmReceipt(form);
-        else if (path.StartsWith(SpreadPath)) answer = Sheet("和朋友一起捕鱼", "请您的朋友把游戏文件夹复制给您，打开即可开始。");
+        else if (path.StartsWith(SpreadPath)) answer = MessagePage("和朋友一起捕鱼", "请您的朋友把游戏文件夹复制给您，打开即可开始。");
         else if (!_pages.TryGetValue(path, out var page)) return null;
         else lock (_server.Gate) answer = page(request);
         return new(answer as byte[] ?? (answer is string text ? Encoding.UTF8.GetBytes(text) : JsonSerializer.SerializeToUtf8Bytes(answer)));
@@ -195,7 +195,7 @@ public sealed class WebService : IDisposable
 
     private Stream? Bundle(string name)
     {
-        // Only names straight from the list lead to a file.
+        // A name has to be in the list, so no other file can be read.
         var file = _bundles.FirstOrDefault(f => f.Name == Uri.UnescapeDataString(name));
         if (file == null) return null;
         if (!_spoilNext) return File.OpenRead(file.FullName);
@@ -250,7 +250,7 @@ public sealed class WebService : IDisposable
 
     private object Certify(HttpListenerRequest request)
     {
-        if (Asking(request) is not { } player) return new { code = 0, msg = "登录已失效，请重新登录！" };
+        if (SignerOf(request) is not { } player) return new { code = 0, msg = "登录已失效，请重新登录！" };
         if (RealName.ViewOf(request.QueryString["card"] ?? "", _server.Today) is var view && view == 0) return new { code = 0, msg = "身份证号码不正确！" };
         player.UserView = view;
         if (player.Seat is { Connection: not null } seat)
@@ -261,12 +261,12 @@ public sealed class WebService : IDisposable
 
     private object Exchange(HttpListenerRequest request)
     {
-        if (Asking(request) is not { } player) return new { code = 1, msg = "登录已失效，请重新登录！" };
+        if (SignerOf(request) is not { } player) return new { code = 1, msg = "登录已失效，请重新登录！" };
         var (done, message, card) = HallService.TakeCard(_server, player, request.QueryString["goods"] ?? "", request.QueryString["phone"] ?? "");
         return new { code = done ? 0 : 1, msg = message, data = card == null ? null : new { cardpwd = card } };
     }
 
-    /// <summary>Newer clients name the player by his id, older ones by his account.</summary>
+    /// <summary>Creates an order. Newer clients name the player by id, older ones by account.</summary>
     private object Order(NameValueCollection form)
     {
         lock (_server.Gate)
@@ -277,17 +277,17 @@ public sealed class WebService : IDisposable
         }
     }
 
-    /// <summary>The store of a phone has taken the money. The client reads whether that is true, how many yuan it was, and a text.</summary>
+    /// <summary>Confirms a payment through a phone's store. The client expects success as 1 or 0, the amount in yuan, and a message.</summary>
     private object ConfirmReceipt(NameValueCollection form)
     {
         lock (_server.Gate) return _server.Till.Pay(form["AppStoreOrderID"] ?? "", tells: false).Paid is { } paid ? $"1,{paid.Price:0}," : "0,0,收据无效";
     }
 
-    /// <summary>It may be long in coming, or never come.</summary>
+    /// <summary>Reads the form that a client posts, with limits for its length and for the time it takes.</summary>
     private static async Task<NameValueCollection> FormOf(HttpListenerRequest request)
     {
         var body = new byte[LongestForm];
-        var length = await request.InputStream.ReadAtLeastAsync(body, body.Length, throwOnEndOfStream: false).AsTask().WaitAsync(Patience);
+        var length = await request.InputStream.ReadAtLeastAsync(body, body.Length, throwOnEndOfStream: false).AsTask().WaitAsync(FormTimeout);
         return HttpUtility.ParseQueryString(Encoding.UTF8.GetString(body, 0, length));
     }
 
@@ -295,19 +295,19 @@ public sealed class WebService : IDisposable
     {
         var (paid, refusal) = _server.Till.Pay(request.QueryString["out_trade_no"] ?? "");
         var (title, text) = paid != null ? ($"支付成功 ￥{paid.Price:0.##}", "商品已发送到您的账号，请返回游戏。") : (refusal, "请返回游戏。");
-        return Sheet(title, text);
+        return MessagePage(title, text);
     }
 
-    private static string Sheet(string title, string text) => $$"""
+    private static string MessagePage(string title, string text) => $$"""
         <!DOCTYPE html><html lang="zh"><meta charset="utf-8"><title>{{title}}</title>
         <style>body{margin:0;height:100vh;display:grid;place-content:center;text-align:center;font-family:sans-serif;color:#fff;background:linear-gradient(#2f9be8,#0c4a9c)}h1{font-size:44px;color:#ffe27a}</style>
         <h1>{{title}}</h1><p>{{text}}</p></html>
         """;
 
-    /// <summary>Players invite others with their game ids.</summary>
+    /// <summary>Accepts an invitation code, which is the game id of the player who sent the invitation.</summary>
     private object Invite(HttpListenerRequest request)
     {
-        if (Asking(request) is not { } player) return new { code = 1, msg = "登录已失效，请重新登录！" };
+        if (SignerOf(request) is not { } player) return new { code = 1, msg = "登录已失效，请重新登录！" };
         if (!uint.TryParse(request.QueryString["code"], out var code) || _server.Accounts.FindByGameID(code) is not { } friend || friend == player)
             return new { code = 0, msg = "邀请码不存在！" };
         if (player.Diary.Take(Span.Ever, $"invited by {friend.UserID}"))
@@ -320,8 +320,8 @@ public sealed class WebService : IDisposable
         return new { code = 0, msg = "邀请码提交成功！" };
     }
 
-    /// <summary>The player who proves with his signature that he is logged on.</summary>
-    private Player? Asking(HttpListenerRequest request)
+    /// <summary>The player whose signature the request contains; null without a valid one. Only players who have logged on can sign.</summary>
+    private Player? SignerOf(HttpListenerRequest request)
     {
         if (!uint.TryParse(request.QueryString["id"], out var id) || _server.Accounts.FindByGameID(id) is not { DynamicPassword: not "" } player) return null;
         var sign = $"{id}{request.QueryString["os"]}{player.DynamicPassword}";

@@ -63,7 +63,7 @@ public static class NobleGifts
         (Equipment.Wing, 32, 0, [(Goods.Gold.ID, 20_000_000), (Goods.Diamond.ID, 12_000), (Goods.NuclearTorpedo.ID, 5)]),
     ];
 
-    /// <summary>Each pack at both of its prices; the month decides which one is valid.</summary>
+    /// <summary>All packs, each at its normal and its reduced price. The month decides which price is valid.</summary>
     public static IEnumerable<Offer> Offers =>
         Enumerable.Range(0, Packs.Length).SelectMany(i => new[] { OfferOf(i, Packs[i].Price), OfferOf(i, BargainPrice(Packs[i].Price)) });
 
@@ -87,7 +87,7 @@ public static class NobleGifts
     {
         var goods = GoodsOf(Packs[pack].Goods);
         if (SurpriseOf(pack, day) != TorpedoesInside) return goods;
-        // They are worth half of the gold beside them.
+        // The torpedoes are worth half as much as the gold in the pack.
         var worth = goods[0].lPropertyCount / 2;
         var torpedo = Array.FindLast(Item.All, item => Torpedo.Is(item.ID) && item.Gold <= worth)!;
         goods[1] = Offer.Item(torpedo.Goods, worth / torpedo.Gold);
