@@ -19,8 +19,9 @@ public sealed class ShopPageTests : IDisposable
     public void APageThatIsAwaitedCanBeLeft()
     {
         HallMessages.Open.Send((int)HallButtonClick.Shop);
-        _game.Play("wait Empty_Shop_Item0", "pause 0.5", "server silent", "click NewShop_Tab2", "pause 1", "click NewShop_Tab5", "pause 1",
-            "expect Text_NewShopType 道具", "click Button_NewShop_Close", "gone Empty_NewShop 1");
+        _game.Play("wait Empty_Shop_Item0", "pause 0.5", "expect Empty_NewShop_CoinTip 贵族等级越高", "server silent", "click NewShop_Tab2", "pause 1");
+        Assert.Equal("", Scene.Find("Empty_NewShop_CoinTip")!.GetComponent<Text>()!.Value);
+        _game.Play("click NewShop_Tab5", "pause 1", "expect Text_NewShopType 道具", "click Button_NewShop_Close", "gone Empty_NewShop 1");
     }
 
     [Fact]
