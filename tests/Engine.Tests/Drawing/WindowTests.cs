@@ -40,6 +40,7 @@ public sealed class WindowTests : IDisposable
         Add("flashing", new SKColor(255, 255, 255)).MakeOwnMaterial(Shader.Own("flash")).SetColor("flash", Color.White);
         Add("not frozen yet", new SKColor(200, 100, 0)).MakeOwnMaterial(Shader.Own("ice")).SetFloat("ice", 0);
         Add("broken shader", new SKColor(200, 100, 0)).MakeOwnMaterial(new Shader("broken", "vec4 shade() { return nonsense; }"));
+        Add("framed", new SKColor(200, 100, 0)).Sprite = Framed();
         var mask = new SceneObject("Mask", root) { Size = new Vector2(20), AnchoredPosition = Place(expected.Count) };
         mask.AddComponent<Mask>().Shape = Sprite.Whole("clear", Texture.FromPixels(4, 4, new byte[64]));
         Add("cut away", new SKColor(0, 0, 100)).Object.SetParent(mask);
@@ -83,6 +84,15 @@ public sealed class WindowTests : IDisposable
     }
 
     private static Vector2 Place(int i) => new(-400 + (i * 40), 0);
+
+    /// <summary>White, but for a stripe below the middle. Its lower edge keeps its height and begins at the stripe.</summary>
+    private static Sprite Framed()
+    {
+        var pixels = new byte[20 * 20 * 4];
+        pixels.AsSpan().Fill(255);
+        for (var i = 9 * 20 * 4; i < 19 * 20 * 4; i += 4) (pixels[i], pixels[i + 1], pixels[i + 2]) = (200, 100, 0);
+        return Sprite.Whole("framed", Texture.FromPixels(20, 20, pixels)) with { Border = new Vector4(1, 1, 1, 11) };
+    }
 
     private static Sprite Picture(SKColor colour)
     {
