@@ -111,6 +111,28 @@ public sealed class FishingTableTests : TableTest
         Assert.Equal(160, config.exchange_ratio_userscore);
     }
 
+    /// <summary>Rage doubles the chance of a catch, and the price of each shot.</summary>
+    [Fact]
+    public void ShotsInRageCostTwiceAsMuch()
+    {
+        using var hall = Connect();
+        var player = Register(hall, "xiaohai");
+        var account = Server.Accounts.Find(player.dwUserID)!;
+        using var room = Enter(player, out _);
+        Ready(room);
+        var plain = Cost();
+        room.Ask<CMD_S_UserPropertyStart>(232, 23, new CMD_C_Uer_Property { nPropertyID = Goods.Rage.Item }, 171);
+        Assert.Equal("plain 10, in rage 20", $"plain {plain}, in rage {Cost()}");
+
+        long Cost()
+        {
+            var before = account.Gold;
+            room.Send(232, 2, new CMD_C_UserFire { bullet_mulriple = 10, game_mulriple = 1, wBulletCount = 1 });
+            Server.Step(0);
+            return before - account.Gold;
+        }
+    }
+
     /// <summary>What a shot has cost is what a hit counts, though the client never tells it again.</summary>
     [Fact]
     public void AChosenFactorCountsForCatchesToo()
