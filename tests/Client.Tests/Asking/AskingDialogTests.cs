@@ -249,7 +249,18 @@ public sealed class AskingDialogTests
         hall.Play(1);
         Assert.True(hall.OffersRetry);
         dialog.OnClick1();
-        Assert.Equal((true, false), (first.Active, hall.OffersRetry));
+        Assert.True(first.Active);
+        Assert.False(hall.OffersRetry);
+
+        AppConst.RankAddress = $"{hall.Web}/rank/";
+        foreach (var (list, press) in new Action[] { dialog.OnClick1, dialog.OnClick2, dialog.OnClick3 }.Index())
+        {
+            press();
+            var best = "";
+            HttpWeb.DownloadText($"{hall.Web}/rank/{list + 1}", text => best = $"{RankDialog.Read(text)![0].RankCount:N0}");
+            hall.Play(1);
+            Assert.Equal($"list {list + 1}: {best}", $"list {list + 1}: {first.Find("Empty_Score/Text_Score")!.GetComponent<Text>()!.Value}");
+        }
     }
 
     private static void AskAgain(AskingHall hall)
