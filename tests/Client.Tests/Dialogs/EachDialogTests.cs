@@ -3,24 +3,35 @@ using Client.Hall;
 using Client.Tables;
 using Client.Ui;
 using Engine;
+using Server;
 
 namespace ClientTests.Dialogs;
 
-/// <summary>Every row of the table of dialogs, opened twice and closed three times, as hands do that are in a hurry.</summary>
+/// <summary>Every row of the table of dialogs, opened twice and closed three times, as by a player in a hurry.</summary>
 public sealed class EachDialogTests : IDisposable
 {
     /// <summary>No bundle has their templates.</summary>
     private static readonly string[] Unmade = ["Empty_ExCode", "Empty_EarnRedPack", "Empty_StimulusReturn"];
 
-    private readonly SteppedGame _game = new();
-    private readonly List<string> _errors = [];
+    /// <summary>Begins every neighbour's name. Where a text obeys tags, anybody could change the page of others with such a name.</summary>
+    private const string Tag = "<size=60>";
 
-    public EachDialogTests() => Log.Written += Hear;
+    private readonly SteppedGame _game;
+    private readonly List<string> _errors = [];
+    private readonly Neighbour[] _neighbours = [.. Neighbour.All];
+
+    public EachDialogTests()
+    {
+        Log.Written += Hear;
+        foreach (var (i, neighbour) in _neighbours.Index()) Neighbour.All[i] = neighbour with { Name = Tag + neighbour.Name };
+        _game = new();
+    }
 
     public void Dispose()
     {
         Log.Written -= Hear;
         _game.Dispose();
+        _neighbours.CopyTo(Neighbour.All, 0);
     }
 
     [Fact]
@@ -70,6 +81,8 @@ public sealed class EachDialogTests : IDisposable
             ReceiveDialog.items.Add(new(1, 5));
             for (var twice = 0; twice < 2; twice++) Client.Ui.Dialogs.Open(kind);
             _game.Pass(0.6);
+            faults.AddRange(Scene.Find(place)!.GetAllBelow<Text>(inactiveToo: true).Where(static text => text.Markup && text.Value.Contains(Tag))
+                .Select(text => $"{kind.Template}: {text.Name} reads the tags of a name"));
             if (Open() is not [var dialog]) faults.Add($"{kind.Template}: there are {Open().Length}");
             else
                 for (var thrice = 0; thrice < 3; thrice++) Close(dialog);
