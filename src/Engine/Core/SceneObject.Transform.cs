@@ -229,6 +229,7 @@ public sealed partial class SceneObject
                 * Matrix4x4.CreateRotationX(radians.X) * Matrix4x4.CreateRotationY(radians.Y);
         }
         if (_fit == WindowFit.Stretches) m *= Matrix4x4.CreateScale(new Vector3(Window.Stretch, 1));
+        if (_fit == WindowFit.Widens) m *= Matrix4x4.CreateScale(Window.Stretch.X, 1, 1);
         if (_fit == WindowFit.Grows)
         {
             var growth = MathF.Max(Window.Stretch.X, Window.Stretch.Y);

@@ -14,6 +14,9 @@ public enum WindowFit
     /// <summary>Stretched to the window, for pictures that don't look distorted by it: light, frost and frames.</summary>
     Stretches,
 
+    /// <summary>Stretched to the window's width. The height stays.</summary>
+    Widens,
+
     /// <summary>Positions of the children are moved apart until they fill the window. The children keep their shape, and directions are adapted.</summary>
     Spreads,
 }
