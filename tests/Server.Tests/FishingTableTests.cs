@@ -21,6 +21,19 @@ public sealed class FishingTableTests : TableTest
         }
     }
 
+    /// <summary>Fish look where they swim: a way that turned round would flip a boss over in the middle of the sea.</summary>
+    [Fact]
+    public void FishThatAppearInTheSeaLeaveItWithoutTurningRound()
+    {
+        var random = new Random(1);
+        for (var i = 0; i < 200; i++)
+        {
+            var path = SwimPath.FromWithin(random);
+            float[] way = [.. Enumerable.Range(0, 21).Select(step => path.At(step / 20f).x)];
+            Assert.Equal(way[0] < way[20] ? way.Order() : way.OrderDescending(), way);
+        }
+    }
+
     /// <summary>By turns a boss that swims through, and one that stays with piranhas, which who comes later sees, too.</summary>
     [Fact]
     public void TheHornCallsPiranhas()
