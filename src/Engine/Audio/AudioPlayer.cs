@@ -13,10 +13,14 @@ public sealed class AudioPlayer : Component
     private float _volume = 1;
     private float _share = 1;
     private MusicStream? _music, _fadingOut;
-    private double _changed;
+
+    /// <summary>Progress of the change to another arrangement, 0 to 1.</summary>
+    private float _changed;
+
     private double _started = double.NegativeInfinity;
 
-    private const double SecondsToChange = 0.05;
+    /// <summary>Long enough for small steps, because the volume changes once a frame, and a large step is heard as a crack.</summary>
+    private const float SecondsToChange = 0.2f;
 
     /// <param name="Sound">A short sound, or null without a sound card.</param>
     /// <param name="Stream">A long sound that is decoded while it plays.</param>
@@ -43,7 +47,7 @@ public sealed class AudioPlayer : Component
         set
         {
             _volume = value;
-            _music?.Volume = value * _share;
+            SetMusicVolume();
             foreach (var shot in _shots)
             {
                 shot.Stream?.Volume = value * shot.Loudness;
@@ -59,7 +63,7 @@ public sealed class AudioPlayer : Component
         set
         {
             _share = value;
-            _music?.Volume = _volume * value;
+            SetMusicVolume();
         }
     }
 
@@ -71,7 +75,9 @@ public sealed class AudioPlayer : Component
     private bool IsClipPlaying => _clip != null && !double.IsNegativeInfinity(_started) && (Loop || Time.Real < _started + _clip.Length);
 
     /// <summary>Plays the clip, from the given second on.</summary>
-    public void Play(double from = 0)
+    public void Play(double from = 0) => Play(from, _volume * _share);
+
+    private void Play(double from, float volume)
     {
         StopClip();
         if (_clip == null || !CanPlay) return;
@@ -79,7 +85,7 @@ public sealed class AudioPlayer : Component
         if (!AudioDevice.IsOpen) return;
         var reader = _clip.Open();
         reader.Skip((int)(from * reader.Rate));
-        _music = new MusicStream(reader, _volume * _share, Loop);
+        _music = new MusicStream(reader, volume, Loop);
     }
 
     /// <summary>
@@ -91,9 +97,8 @@ public sealed class AudioPlayer : Component
         var (at, old) = (Position, _music);
         _music = null;
         Clip = arrangement;
-        Play(at);
-        (_fadingOut, _changed) = (old, Time.Real);
-        ShowChange();
+        Play(at, old == null ? _volume * _share : 0);
+        (_fadingOut, _changed) = (old, 0);
     }
 
     /// <summary>Stops the clip and all other sounds.</summary>
@@ -116,7 +121,7 @@ public sealed class AudioPlayer : Component
     protected override void OnFrame()
     {
         _music?.Feed(Loop);
-        ShowChange();
+        GoOnChanging();
         if (!IsClipPlaying) StopClip();
         for (var i = _shots.Count - 1; i >= 0; i--)
         {
@@ -145,14 +150,25 @@ public sealed class AudioPlayer : Component
         _music = _fadingOut = null;
     }
 
-    private void ShowChange()
+    private void GoOnChanging()
     {
         if (_fadingOut == null) return;
-        var part = (float)Math.Min(1, (Time.Real - _changed) / SecondsToChange);
-        _music?.Volume = _volume * _share * part;
-        _fadingOut.Volume = _volume * _share * (1 - part);
-        if (part < 1) return;
-        _fadingOut.Close();
-        _fadingOut = null;
+        _fadingOut.Feed(Loop);
+
+        // A slow frame takes no larger step than others.
+        _changed += Math.Min(Time.RealDelta, 1f / Time.TargetFrameRate) / SecondsToChange;
+        if (_changed >= 1)
+        {
+            _fadingOut.Close();
+            _fadingOut = null;
+        }
+        SetMusicVolume();
+    }
+
+    private void SetMusicVolume()
+    {
+        var volume = _volume * _share;
+        _music?.Volume = _fadingOut == null ? volume : volume * _changed;
+        _fadingOut?.Volume = volume * (1 - _changed);
     }
 }
