@@ -137,7 +137,7 @@ public sealed partial class EffectMananger : GameFishRedPackage.EffectMananger
         Write(panel, "Text_Name", NameOf(kind) + what);
         Write(panel, "Text_BossMuilt", WorthOf(kind));
         if (template == Alarm) SoundManager.Play("fish_sound1/sfx_alarm");
-        else if (_open.ContainsKey(Alarm)) panel.Object.LocalPosition -= new Vector3(0, BelowAlarm, 0);
+        else if (_open.ContainsKey(Alarm)) panel.Object.Find("Band")?.LocalPosition -= new Vector3(0, BelowAlarm, 0);
         CloseAfter(seconds, template, panel);
     }
 
