@@ -1,6 +1,5 @@
 namespace Engine;
 
-/// <summary>A control that reacts to clicks.</summary>
 public class Button : Selectable
 {
     /// <summary>

@@ -29,7 +29,6 @@ public class Image : Graphic
 
     internal Sprite? Shown => OverrideSprite ?? Sprite;
 
-    /// <summary>Sets the object's size to that of the picture.</summary>
     public void SetNativeSize()
     {
         if (Shown is { } sprite) Object.Size = sprite.Size;

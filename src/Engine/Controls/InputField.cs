@@ -2,7 +2,6 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A text field.</summary>
 public partial class InputField : Selectable
 {
     private string _value = "";
@@ -55,7 +54,6 @@ public partial class InputField : Selectable
 
     public bool HasFocus => _text is { HasFocus: true };
 
-    /// <summary>The selected part of the text.</summary>
     public string Selected => _value[First..Last];
 
     /// <summary>Raised when the text changes, by the player or by code.</summary>

@@ -145,7 +145,6 @@ public abstract class Component
     public void CallEvery(float first, float interval, Action method) =>
         Tween.Every(interval, method, realTime: false, this, id: method).Delay(first);
 
-    /// <summary>Cancels all delayed calls of a method.</summary>
     public void CancelCalls(Action method) => Tween.Kill(method);
 
     public bool HasCall(Action method) => Tween.IsRunning(method);

@@ -13,7 +13,6 @@ public static class Scene
     private static bool _sorted = true;
     private static Action? _load;
 
-    /// <summary>Number of background tasks that still run.</summary>
     private static int _backgroundTasks;
 
     /// <summary>Steps that other parts of the engine add to each frame, at fixed points.</summary>

@@ -26,7 +26,6 @@ public sealed partial class Batch
         Clip = new Vector4(0, 0, target.X, target.Y);
     }
 
-    /// <summary>Resets the counters for a new frame.</summary>
     internal void ResetCounts() => QuadCount = CallCount = 0;
 
     /// <summary>Draws everything that was collected.</summary>

@@ -34,7 +34,6 @@ public class Flipbook : Component
 
     public void Pause() => IsPlaying = false;
 
-    /// <summary>Continues the animation after a pause.</summary>
     public void Resume() => IsPlaying = Sprites.Length > 0;
 
     /// <summary>Stops the animation and shows the first sprite.</summary>
@@ -74,7 +73,6 @@ public class Flipbook : Component
         OnShown(index);
     }
 
-    /// <summary>Called when another sprite is shown.</summary>
     protected virtual void OnShown(int index)
     {
     }

@@ -35,7 +35,7 @@ public sealed class Shine : Drawable
         var world = Object.World;
         var border = sprite.Border;
         var fit = sprite.ShrinkOfBorder(rect.Z, rect.W);
-        // The borders have a scale of their own, so the strips are split there.
+        // The sprite's borders are scaled separately, so the strips are split at them.
         Span<float> rows = [0, border.Y * fit, rect.W - (border.W * fit), rect.W];
         for (var row = 0; row < 3; row++)
         {
