@@ -1,4 +1,4 @@
 namespace Client.Hall;
 
-/// <summary>Plays one of the hall's sounds. Every view and dialog of the hall is given one.</summary>
+/// <summary>Plays a sound of the hall. Each view and dialog of the hall has one of these callbacks.</summary>
 public delegate void CallBackHallSound(HallSoundType hallSoundType);

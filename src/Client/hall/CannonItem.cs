@@ -4,13 +4,13 @@ using Engine;
 
 namespace Client.Hall;
 
-/// <summary>A cannon that recoils once, opens its net and is gone. For templates, which bring "pao2/Avatar", "pao" and the net along.</summary>
+/// <summary>A cannon for templates: recoils once, opens its net, and returns to the pool. The template contains "pao2/Avatar", "pao" and the net.</summary>
 public sealed class CannonItem : Component
 {
     public int cannonId { get; set; }
 
-    /// <summary>Not while one runs.</summary>
-    /// <param name="cannon">Whose recoil it is.</param>
+    /// <summary>Plays the recoil, unless it is already running.</summary>
+    /// <param name="cannon">Name of the cannon that recoils.</param>
     public void PlaySeatCannonAction(string cannon)
     {
         var id = Name + cannon;

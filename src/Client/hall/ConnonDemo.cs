@@ -5,7 +5,7 @@ using Engine;
 
 namespace Client.Hall;
 
-/// <summary>Cannons that fire and wings that beat in a dialog, for as long as they are there.</summary>
+/// <summary>Animated previews of cannons and wings for dialogs.</summary>
 public static class ConnonDemo
 {
     private const int Barrels = 3;
@@ -14,14 +14,14 @@ public static class ConnonDemo
     public static SceneObject GetDemo(int connonid, SceneObject parent)
     {
         var root = Cannon(connonid, parent);
-        // The laser has beams in place of bullets. Pictures of the older bullets hold all three.
+        // The laser has beams instead of bullets. The picture of an older bullet shows all three barrels' shots.
         SceneObject[] shots = root.Find("lasers") != null ? []
             : Define.HasOwnBullet(connonid) ? [.. root.Find("Points")!.Children.Select(muzzle => GetBullet(connonid, muzzle))]
             : [GetBullet(connonid, root.Find("ShootPoint")!)];
         return Run(connonid, root, shots);
     }
 
-    /// <summary>What a cannon shoots: the child "pao" flies, and "wang" is its net.</summary>
+    /// <summary>Creates a cannon's bullet. Its child "pao" is the flying part, "wang" the net.</summary>
     public static SceneObject GetBullet(int connonid, SceneObject parent)
     {
         if (Define.HasOwnBullet(connonid)) return Bundles.Template($"fish3d_image2/bullet{connonid}.prefab").Clone(parent);
@@ -31,7 +31,7 @@ public static class ConnonDemo
         return bullet;
     }
 
-    /// <summary>A cannon that only shows itself.</summary>
+    /// <summary>Creates a cannon that only plays its idle animation.</summary>
     public static SceneObject GetIdle(int connonid, SceneObject parent, int barrels = Barrels)
     {
         var root = Cannon(connonid, parent);
@@ -84,12 +84,12 @@ public static class ConnonDemo
         }
     }
 
-    /// <summary>Puts the wings on, then lets them beat.</summary>
+    /// <summary>Creates wings that are put on first, and then beat.</summary>
     public static SceneObject GetWingDemo(int wingid, SceneObject parent)
     {
         var root = Bundles.Template($"hall_wings/wing{wingid}.prefab").Clone(parent);
         var wing = root.GetBelow<Skeleton>()!;
-        // In a room they lie behind their cannon.
+        // In a room, wings are drawn behind their cannon.
         wing.Order = 0;
         wing.Play(Define.WingEquipAnimName[wingid], loop: false, () => wing.Play(Define.WingIdleAnimName[wingid], loop: true));
         return root;

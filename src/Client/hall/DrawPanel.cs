@@ -6,24 +6,21 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>
-/// A dialog where something is staked. The server draws and pays; the dialog plays what it has drawn, one draw at a time, and
-/// then shows the award.
-/// </summary>
+/// <summary>Base class of dialogs with a draw. The server draws and pays; the dialog plays the result, one draw at a time, and then shows the award.</summary>
 public abstract class DrawPanel(string panel) : ServicePanel(panel)
 {
-    /// <summary>Of the draw that is played.</summary>
+    /// <summary>Award of the draw that is being played.</summary>
     private Award? _award;
 
-    /// <summary>The new state shows when the draw that is played has ended.</summary>
+    /// <summary>Whether the page has to be loaded again when the current draw has ended.</summary>
     private bool _isOutdated;
 
-    /// <summary>A draw runs, from the press to its award.</summary>
+    /// <summary>Whether a draw is running, from the click until its award is shown.</summary>
     protected bool ltIsPlaying { get; private set; }
 
     protected static HallDataMgr Data => HallDataMgr.Instance;
 
-    /// <summary>The draw is over: its award is shown, and the next one may begin.</summary>
+    /// <summary>Ends the draw: shows its award, and allows the next one.</summary>
     public void Finish()
     {
         var award = _award;
@@ -35,12 +32,12 @@ public abstract class DrawPanel(string panel) : ServicePanel(panel)
         Load();
     }
 
-    /// <summary>Tells what was won while the rest is still played.</summary>
+    /// <summary>Shows the award before the animation has ended.</summary>
     protected void ShowAward() => _award?.Show();
 
     protected static long Held(int goods) => Data.m_bag.GetValueOrDefault(Util.GoodIDToPropID(goods));
 
-    /// <summary>Goods with their picture and their count; places that hold nothing known are left empty.</summary>
+    /// <summary>Shows the picture and count of goods. Unknown goods leave the place empty.</summary>
     protected static void ShowGoods(SceneObject? image, SceneObject? text, int goods, string count)
     {
         var picture = Hall.Instance?.GetHallAtlas($"property{goods}");
@@ -52,10 +49,10 @@ public abstract class DrawPanel(string panel) : ServicePanel(panel)
         text?.GetComponent<Text>()?.Value = picture == null ? "" : count;
     }
 
-    /// <summary>Exactly ten thousand is written out.</summary>
+    /// <summary>Formats a count, in 万 above ten thousand.</summary>
     protected static string Amount(long count) => count > 10_000 ? Util.NumberChageToWan(count) : $"{count}";
 
-    /// <summary>Something else than a draw has changed what is shown.</summary>
+    /// <summary>Loads the page again, after the current draw if there is one.</summary>
     protected void LoadAgain()
     {
         if (ltIsPlaying) _isOutdated = true;
@@ -66,20 +63,20 @@ public abstract class DrawPanel(string panel) : ServicePanel(panel)
 
     protected override void OnRefused() => LoadAgain();
 
-    /// <summary>Each knows what a purchase changes for it. To load everything would close the part in which it was made.</summary>
+    /// <summary>Does nothing: each dialog updates what a purchase changes. Loading everything would close the part in which it was made.</summary>
     protected override void LoadAfterPurchase()
     {
     }
 
-    /// <summary>Asks for what is shown.</summary>
+    /// <summary>Requests the content of the page.</summary>
     protected abstract void Load();
 
-    /// <summary>A draw begins or ends: shows what can be pressed now.</summary>
+    /// <summary>Called when a draw begins or ends, to enable or disable buttons.</summary>
     protected abstract void OnDraw();
 
-    /// <param name="wait">Tells those who stake again meanwhile.</param>
-    /// <param name="play">Plays what the server has drawn; it ends with <see cref="Finish"/>.</param>
-    /// <param name="booked">What else a success changes, also when the dialog has gone.</param>
+    /// <param name="wait">Message for players who try to draw again before the end.</param>
+    /// <param name="play">Plays the server's result; has to call <see cref="Finish"/> at the end.</param>
+    /// <param name="booked">Further changes after a success, made even if the dialog has been closed.</param>
     protected bool Draw(int activity, uint info, int operation, string wait, Action<CMD_GP_ActivityResult> play, Action? booked = null,
         params (int Goods, long Count)[] price)
     {
@@ -92,7 +89,7 @@ public abstract class DrawPanel(string panel) : ServicePanel(panel)
         OnDraw();
         Ask<CMD_GP_ActivityResult>(CMD_Send.Reward((ushort)activity, info, (ushort)operation), (result, award) =>
         {
-            // Who has waited long may have staked something else since.
+            // After a long wait, the player may have started another draw. It is ended before this one is played.
             if (_award != null) Finish();
             (ltIsPlaying, _award) = (true, award);
             play(result);

@@ -7,15 +7,15 @@ using static Protocol.CMD_Server_List;
 
 namespace Client.Hall;
 
-/// <summary>Finds the fishing level that suits the player's money and cannon.</summary>
+/// <summary>Finds the fishing level that suits the player's gold and cannon.</summary>
 public sealed class GameEnterManager : HallBase
 {
     public static GameEnterManager? Instance { get; private set; }
 
-    /// <summary>The level last asked for.</summary>
+    /// <summary>The level that was requested last.</summary>
     public GameServerServerLevel m_level => RoomEntry.Current.Level;
 
-    /// <summary>Servers play only with the current version and the one under store review; tells the player of a newer one.</summary>
+    /// <summary>Whether this version may play: only the current one and the one under store review may. Otherwise, asks the player to update.</summary>
     public static bool IsUpToDate()
     {
         if (AppConst.VERSION == AppConst.versionDic.GetValueOrDefault("android_audit_appversion")
@@ -35,11 +35,11 @@ public sealed class GameEnterManager : HallBase
         else GlobalTip.Instance?.ShowFlyTips("当前没有合适的游戏场可进入");
     }
 
-    /// <summary>The dearest level that is open to the player; beginners' cannons keep to the first one.</summary>
+    /// <summary>The most expensive level open to the player. Beginners' cannons stay in the first one.</summary>
     internal static GameServerServerLevel? Choose(IEnumerable<tagGameServerLevel> levels, long score, int gun)
     {
         tagGameServerLevel? best = null;
-        // Higher pictures belong to levels of other rooms.
+        // Levels with a higher image ID belong to other rooms.
         foreach (var level in levels.Where(static one => one.wImgID is >= 1 and <= 5))
         {
             var min = level.i64MinEnterScore;

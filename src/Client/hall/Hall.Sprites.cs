@@ -4,12 +4,12 @@ using Engine;
 
 namespace Client.Hall;
 
-// The pictures of goods, cannons, levels and shots by name, for every dialog and room.
+// Pictures of goods, cannons, levels and bullets by name, for all dialogs and rooms.
 public sealed partial class Hall
 {
     private readonly Dictionary<string, Sprite> m_HallProperty = [];
 
-    /// <summary>Nothing for a name that no goods have.</summary>
+    /// <summary>The picture with this name, or null if there is none.</summary>
     public Sprite? GetHallAtlas(string name) => m_HallProperty.GetValueOrDefault(name);
 
     private void LoadSprites()

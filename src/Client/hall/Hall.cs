@@ -5,7 +5,7 @@ using Engine;
 
 namespace Client.Hall;
 
-/// <summary>The hall: brings its parts to life, plays its music and sounds, and keeps the pictures of all goods at hand.</summary>
+/// <summary>The hall: creates its parts, plays its music and sounds, and provides the pictures of all goods.</summary>
 public sealed partial class Hall : HallBase, IView
 {
     public static Hall? Instance { get; private set; }
@@ -29,7 +29,7 @@ public sealed partial class Hall : HallBase, IView
 
     public void PlayHallAudio(HallSoundType hallSoundType) => Dialogs.PlayInHall(hallSoundType);
 
-    /// <summary>Whoever cannot reach the panel opener asks here.</summary>
+    /// <summary>Forwards requests for a dialog to the component that opens them.</summary>
     public override void ProcessEvent(MsgBase tmpMsg)
     {
         tmpMsg.msgId = HallMessages.OpenDialog;

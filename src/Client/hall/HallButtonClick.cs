@@ -1,6 +1,6 @@
 namespace Client.Hall;
 
-/// <summary>The panels of the hall, as messages ask for them.</summary>
+/// <summary>Panels of the hall. Messages and scripts open them by their number.</summary>
 public enum HallButtonClick : byte
 {
     Shop,

@@ -5,7 +5,7 @@ using static Protocol.CMD_GC_USER;
 
 namespace Client.Hall;
 
-/// <summary>Over it dialogs open in the hall. Hears whoever asks for one by its number, also in a room. Tells of friends, too.</summary>
+/// <summary>Opens the hall's dialogs, also for messages that ask for one by its number. Announces messages and requests from friends, too.</summary>
 public sealed class HallDialog : HallBase
 {
     public CallBackHallSound? CallBackHallSound { get; set; } = Dialogs.PlayInHall;

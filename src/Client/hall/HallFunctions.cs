@@ -2,9 +2,9 @@ using Client.Boot;
 
 namespace Client.Hall;
 
-/// <summary>What scripts ask the hall for.</summary>
+/// <summary>Functions of the hall that scripts call.</summary>
 public static class HallFunctions
 {
-    /// <summary>The platform, as web services know it.</summary>
+    /// <summary>Name of the platform, as web services expect it.</summary>
     public static string GetOS() => Device.OS;
 }

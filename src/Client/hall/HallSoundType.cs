@@ -1,6 +1,6 @@
 namespace Client.Hall;
 
-/// <summary>The sounds of everything that can be pressed in the hall.</summary>
+/// <summary>Sounds of the buttons in the hall.</summary>
 public enum HallSoundType : byte
 {
     Click,

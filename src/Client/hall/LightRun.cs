@@ -4,12 +4,12 @@ using Engine;
 
 namespace Client.Hall;
 
-/// <summary>Lights that run over the prizes of a draw, and stop where the server said.</summary>
+/// <summary>Lights that run across the prizes of a draw and stop at the one that the server has drawn.</summary>
 internal static class LightRun
 {
     private static double s_ticked;
 
-    /// <summary>Lets a light jump from place to place, with a tick for each.</summary>
+    /// <summary>Moves a light from place to place, with a tick at each.</summary>
     public static Tween Start(SceneObject light, int from, int to, double seconds, Ease ease, Func<int, Vector3> placeOf)
     {
         Tween.Kill(light);
@@ -22,7 +22,7 @@ internal static class LightRun
         }).Ease(ease).Id(light).Target(light);
     }
 
-    /// <summary>Six times round the places, and on to the one that won, where it blinks.</summary>
+    /// <summary>Moves a light round all places six times, then to the winning one, where it blinks.</summary>
     public static void Round(SceneObject light, SceneObject[] places, int from, int to, Action whenDone, double seconds = 5)
     {
         light.Active = true;
@@ -30,7 +30,7 @@ internal static class LightRun
             Tween.Value(0f, 2f, 0.15, value => light.Active = value >= 1).Ease(Ease.InOutSine).Loops(6).Id(light).Target(light).OnComplete(whenDone));
     }
 
-    /// <summary>However fast a light runs, its ticks can be told apart.</summary>
+    /// <summary>Plays a tick, unless the last one was less than 45 ms ago.</summary>
     public static void Tick()
     {
         if (Math.Abs(Time.Now - s_ticked) < 0.045) return;

@@ -5,19 +5,19 @@ using Engine;
 
 namespace Client.Hall;
 
-// Four kinds of rooms on a ring, which the player turns: what stands in front can be entered.
+// Four kinds of rooms on a ring that the player turns. Only the one in front can be entered.
 public sealed partial class Main
 {
     private const float Radius = 310;
     private const float Quarter = 90;
 
-    /// <summary>How much smaller a room looks at the back, and how much higher it stands.</summary>
+    /// <summary>How much smaller and higher a room is drawn at the back of the ring.</summary>
     private const float Shrinks = 0.6f, Rises = 70;
 
-    /// <summary>Against the clock, seen from above, from the front on.</summary>
+    /// <summary>Rooms from the front on, counter-clockwise as seen from above.</summary>
     private static readonly string[] Ring = ["Button_Jinbichang", "Button_Hongbaochang", "Button_Minichang", "Button_Cashchang"];
 
-    /// <summary>In degrees. The whole ring follows from it.</summary>
+    /// <summary>Rotation of the ring in degrees.</summary>
     private float _turn;
 
     public void OnClickRoomMenu()
@@ -33,7 +33,7 @@ public sealed partial class Main
         touched.onDrag = (_, movement) => Turn(_turn + (movement.X / 2));
         touched.onEndDrag = _ => Settle();
         Turn(0);
-        // Once round, so that all are seen.
+        // One full turn shows all rooms to the player.
         Tween.Value(0, 4 * Quarter, 2, Turn).Ease(Ease.InOutQuad).Id(Ring).Owner(this).OnComplete(() => DealClick(true));
     }
 

@@ -5,10 +5,10 @@ using Client.Ui;
 
 namespace Client.Hall;
 
-// The ways into the games. Some open a picker of levels; the others lead straight in.
+// Buttons that lead to games. Some open a list of levels first, the others enter directly.
 public sealed partial class Main
 {
-    // ---- to the pickers
+    // ---- games with a list of levels
 
     public void OnClickFish() => Pick(GameServerKindID.Fish, GameRoomType.Fish2DRoom);
 
@@ -16,7 +16,7 @@ public sealed partial class Main
 
     public void OnClickFish3DNormal() => Pick(GameServerKindID.Fish, GameRoomType.Fish3DRoomNormal);
 
-    // ---- straight in
+    // ---- games that are entered directly
 
     public void OnClickCanVally() => Enter(GameServerKindID.Fish, GameServerServerLevel.FishPiranha);
 
@@ -50,7 +50,7 @@ public sealed partial class Main
 
     public void FastStartGame() => GameEnterManager.Instance?.FastStart();
 
-    /// <summary>Back into the game that the player has left unfinished, or else the greeting of the day.</summary>
+    /// <summary>Returns to a game that the player has left unfinished, or opens the first dialog of the day.</summary>
     private void OnReConnectGame()
     {
         var server = (ushort)Me.m_dwServer;

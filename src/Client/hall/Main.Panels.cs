@@ -6,14 +6,14 @@ using Engine;
 
 namespace Client.Hall;
 
-// What the buttons of the hall do that open panels and menus.
+// Buttons of the hall that open panels and menus.
 public sealed partial class Main
 {
     private const string BesideMenus = "BesideMenus";
 
     private bool _rankOpen;
 
-    // ---- the player and his money
+    // ---- the player and the player's goods
 
     public void OnClickPCenter() => Open(HallButtonClick.Head);
 
@@ -33,7 +33,7 @@ public sealed partial class Main
 
     public void OnClickGloryVip() => Open(HallButtonClick.GloryVip);
 
-    /// <summary>On its first page.</summary>
+    /// <summary>Opens the shop on its first page.</summary>
     public void OnClickShop()
     {
         (Me.bOpenInShop, Me.nCurOutShopTagId) = (true, 1);
@@ -48,7 +48,7 @@ public sealed partial class Main
 
     public void OnClickGuild() => Open(HallButtonClick.Guild);
 
-    /// <summary>The first three, at the left edge.</summary>
+    /// <summary>Shows or hides the first three of the ranking, at the left edge.</summary>
     public void OnClickRankOpen()
     {
         _rankOpen = !_rankOpen;
@@ -70,10 +70,10 @@ public sealed partial class Main
         Open(HallButtonClick.Activity);
     }
 
-    /// <summary>The older list of activities, which leads to festivals, too.</summary>
+    /// <summary>Opens the older list of activities, which also leads to festivals.</summary>
     public void OnClickActivityGongGao() => Open(HallButtonClick.ActivityGongGao);
 
-    /// <summary>The activity centre, on one activity.</summary>
+    /// <summary>Opens the activity centre on one activity.</summary>
     public void OnClickActivityItem(int activity)
     {
         (Me.bOpenInActivity, Me.nCurOutActivityID) = (false, activity);
@@ -106,7 +106,7 @@ public sealed partial class Main
 
     public void OnClickSaints() => Open(HallButtonClick.Saints);
 
-    /// <summary>Special offers: a menu like that of free gold. The gift for the first payment is only there until then.</summary>
+    /// <summary>Opens the menu of special offers. The gift for the first payment is only in it before that payment.</summary>
     public void OnClickOffers()
     {
         Toggle("BG_Offers");
@@ -115,7 +115,7 @@ public sealed partial class Main
 
     public void OnClickOffer(int panel) => Open((HallButtonClick)panel);
 
-    /// <summary>It has no button of the hall's own.</summary>
+    /// <summary>Opens the older shop, which has no button of its own in the hall.</summary>
     public void OnClickOlderShop() => Open<ShopDialog>();
 
     public void OnClickRedPacket()
@@ -125,7 +125,7 @@ public sealed partial class Main
         else GlobalTip.Instance?.ShowWeb(AppConst.RedPacketUrl);
     }
 
-    // ---- free gold: a menu beside its button
+    // ---- free gold: a menu next to its button
 
     public void OnClickFreeCoin() => Toggle("BG_AddBtn");
 
@@ -154,7 +154,7 @@ public sealed partial class Main
         Session.bTaskFinish = false;
     }
 
-    // ---- everything else: a menu whose buttons pop up one by one
+    // ---- other panels: a menu whose buttons pop up one by one
 
     public void OnClickMore()
     {
@@ -187,7 +187,7 @@ public sealed partial class Main
 
     public void OnClickMergeCode() => Open<MergeCodeDialog>();
 
-    // ---- the page of small games comes from below, its bar from above
+    // ---- the page of small games moves in from below, its bar from above
 
     public void OnClickArder()
     {
@@ -231,13 +231,13 @@ public sealed partial class Main
         Dialogs.Open<T>();
     }
 
-    /// <summary>When something is chosen from a menu, and when a press lands beside it.</summary>
+    /// <summary>Closes all menus: after a choice, and after a click outside of them.</summary>
     public void CloseMenus()
     {
         foreach (var part in (string[])["BG_AddBtn", "BG_Offers", "Bg_HallMore", BesideMenus]) GetHolon(part)?.Active = false;
     }
 
-    /// <summary>Opens it alone, or closes it.</summary>
+    /// <summary>Closes all menus, then opens this one if it was closed.</summary>
     private SceneObject? Toggle(string name)
     {
         var menu = GetHolon(name);

@@ -4,7 +4,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-// What the servers tell the main screen.
+// Server messages for the main screen.
 public sealed partial class Main
 {
     private const long NextToNothing = 1_000;
@@ -24,11 +24,11 @@ public sealed partial class Main
         UpdateMailSee();
     }
 
-    /// <summary>At a table, the button is the table's.</summary>
+    /// <summary>Shows the quiz button in the hall. At a table, the table shows its own.</summary>
     private void ReceiveAnswer(tagActivityAnswer question) =>
         QuizButton.Offer(HallIsShown ? GetHolon("Activity_Answer") : null, question, atTable: false);
 
-    /// <summary>Purse and bank are known: who has next to nothing is helped at once, and not again before he has had more.</summary>
+    /// <summary>Opens the relief dialog for a player with next to no gold. It opens again only after the player has had more.</summary>
     private void HelpThePoor()
     {
         var isPoor = Me.m_UserScore + Me.m_UserInsure < NextToNothing;

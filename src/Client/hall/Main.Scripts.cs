@@ -3,7 +3,7 @@ using Engine;
 
 namespace Client.Hall;
 
-// Called at these places for scripts to take over; by themselves they do nothing.
+// Hooks that scripts replace. They do nothing on their own.
 public sealed partial class Main
 {
     [MethodImpl(MethodImplOptions.NoInlining)]
@@ -26,20 +26,20 @@ public sealed partial class Main
     {
     }
 
-    /// <summary>Last of all, when the hall begins.</summary>
+    /// <summary>Called at the end of the hall's start.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
     public void SceneScale()
     {
     }
 
-    /// <summary>The mysterious gift.</summary>
-    /// <param name="dialogs">Where its dialog belongs.</param>
+    /// <summary>Opens the mysterious gift.</summary>
+    /// <param name="dialogs">Parent for its dialog.</param>
     [MethodImpl(MethodImplOptions.NoInlining)]
     public void OnClickSMLW(SceneObject? dialogs)
     {
     }
 
-    /// <summary>The ring of rooms is being turned, or has settled.</summary>
+    /// <summary>Called when the player starts to turn the ring of rooms, and when it has settled.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
     public void DealClick(bool settled)
     {

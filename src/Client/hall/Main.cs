@@ -10,12 +10,12 @@ using static Protocol.CMD_User_Service;
 namespace Client.Hall;
 
 /// <summary>
-/// The main screen of the hall: who the player is and what he has, the games, and a button for everything else. Its template
-/// names for each button the method that it calls.
+/// The main screen of the hall: the player's name and goods, the games, and buttons for everything else. Its template names the method that
+/// each button calls.
 /// </summary>
 public sealed partial class Main : HallBase
 {
-    /// <summary>Of the shop: tables offer its packs too.</summary>
+    /// <summary>The shop's page with gold. Tables offer its packs, too.</summary>
     private const int GoldPage = 1;
 
     private DateTime _day;
@@ -26,13 +26,13 @@ public sealed partial class Main : HallBase
 
     private static LoginSetting Session => HallDataMgr.Instance.m_loginSetting;
 
-    /// <summary>It begins a minute late: then it has surely begun at the server, too.</summary>
+    /// <summary>Current day in the server's time zone. It changes a minute late, so that the server's day has surely changed, too.</summary>
     private static DateTime Today => Util.UTC8Now().AddMinutes(-1).Date;
 
-    /// <summary>Not while the player is in a room, where the hall waits hidden.</summary>
+    /// <summary>Whether the hall is visible. It stays loaded, but hidden, while the player is in a room.</summary>
     private bool HallIsShown => Object.Parent is { ActiveInHierarchy: true };
 
-    /// <summary>Writes name, head, level and wallet.</summary>
+    /// <summary>Shows the player's name, head, level and purse.</summary>
     public void UpdateUserInfo()
     {
         WebImageDataMgr.Instance.ShowHead(GetUIComponent<Image>("Image_PlayerHead_hall"), Me.m_pUserIcon);
@@ -48,7 +48,7 @@ public sealed partial class Main : HallBase
         }
     }
 
-    /// <summary>The three at the left edge.</summary>
+    /// <summary>Shows the first three of the ranking at the left edge.</summary>
     public void UpdateRankList(RankData[] datas)
     {
         for (var place = 1; place <= 3; place++)
@@ -73,7 +73,7 @@ public sealed partial class Main : HallBase
 
     public void Certification() => Dialogs.Open<CertificationDialog>();
 
-    /// <summary>After a game the player hears once what his catches were good for.</summary>
+    /// <summary>After a game, tells the player once what the catches were worth.</summary>
     public void CatchFishTip()
     {
         if (AppConst.gameLevelCurrent == GameServerServerLevel.FishMatchScore)
@@ -100,7 +100,7 @@ public sealed partial class Main : HallBase
             GlobalTip.Instance?.ShowErrorTip($"{before}<color=#B4520A>{Util.NumberChageToWan(score)}</color>{after}");
     }
 
-    /// <summary>What greets a player who has no game to return to.</summary>
+    /// <summary>Opens the first dialog for a player who has no unfinished game.</summary>
     public void OnFirstEnter()
     {
         if (!Session.bResiterGift) Dialogs.Open(HallButtonClick.NewPlayerAward);
@@ -137,7 +137,7 @@ public sealed partial class Main : HallBase
         HallRequests.LogOnToChat.Send();
     }
 
-    /// <summary>Each time the hall is shown.</summary>
+    /// <summary>Called each time the hall is shown.</summary>
     protected override void OnEnabled()
     {
         Tween.After(1, AskForNews, realTime: true, this);
@@ -169,7 +169,7 @@ public sealed partial class Main : HallBase
 
     private void OpenMysteriousGift() => OnClickSMLW(Scene.Find("VariableDialog/Empty_Dialog"));
 
-    /// <summary>The wallet, and whether letters and awards wait.</summary>
+    /// <summary>Asks for the purse, and for waiting letters and awards.</summary>
     private void AskForNews()
     {
         HallRequests.ReadPurse.Send();
@@ -177,18 +177,18 @@ public sealed partial class Main : HallBase
         AskForTasks();
     }
 
-    /// <summary>Nobody tells that a task is done.</summary>
+    /// <summary>Asks for the task list, because the server doesn't report finished tasks.</summary>
     private void AskForTasks() =>
         HallSession.Instance.Ask(new CMD_GP_TaskLoadInfo(), new Asker(this, static (answer, _) => TaskDialog.Read(answer)) { IsAside = true });
 
-    /// <summary>Games that come with scripts are there when the server has rooms for them.</summary>
+    /// <summary>Shows the games that consist of scripts only if the server has rooms for them.</summary>
     private void ShowGames()
     {
         foreach (var (card, game) in new[] { ("ArderRoom_Btn_6", GameServerKindID.SmallGame0), ("ArderRoom_Btn_7", GameServerKindID.SmallGame1) })
             GetHolon(card)?.Active = HallDataMgr.Instance.m_listGameKind.Exists(kind => kind.wKindID == (ushort)game);
     }
 
-    /// <summary>Marks the free gifts that wait, and the button that hides them in its menu.</summary>
+    /// <summary>Marks the buttons of waiting free gifts, and of the menu that contains them.</summary>
     private void ShowDots()
     {
         var giftWaits = Session is { bShowGiftForDay: true, bTodayGive: false };
@@ -199,7 +199,7 @@ public sealed partial class Main : HallBase
         GetHolon("Button_HallFreeCoin_Icon")?.Active = giftWaits || !Session.bChenckIN || Session.bTaskFinish;
     }
 
-    /// <summary>A new day also begins for a hall that was left open, and some tasks are done by staying.</summary>
+    /// <summary>Runs every minute, because the day may change while the hall is open, and some tasks are completed by staying online.</summary>
     private void WatchClock()
     {
         var today = Today;
@@ -208,7 +208,7 @@ public sealed partial class Main : HallBase
         _day = today;
     }
 
-    /// <summary>Lets a number run to its new value.</summary>
+    /// <summary>Animates a number to its new value.</summary>
     private void Roll(string name, decimal to, string format)
     {
         if (GetUIComponent<Text>(name) is not { } text) return;

@@ -5,19 +5,19 @@ using Engine;
 
 namespace Client.Hall;
 
-/// <summary>The button on a game whose files are still to be fetched. When they are there it goes, and the game can be entered.</summary>
+/// <summary>Button on a game whose files have to be downloaded. Afterwards it disappears, and the game can be entered.</summary>
 public sealed class ModuleDownload : HallBase
 {
     private static readonly Dictionary<GameModule, ModuleDownload> Offers = [];
 
-    /// <summary>They go on when the hall is gone; the next hall's button joins them.</summary>
+    /// <summary>Running downloads. They continue when the hall is destroyed; the button in the next hall joins them.</summary>
     private static readonly Dictionary<GameModule, Routine> Downloads = [];
 
     private GameModule _module = null!;
     private Action? _then;
     private bool _isAwaited;
 
-    /// <summary>Locks the game's cards until it has been fetched.</summary>
+    /// <summary>Locks the game's buttons until its files have been downloaded.</summary>
     internal static void Offer(GameModule module, Func<string, SceneObject?> find)
     {
         if (module.Missing.Count == 0 || find(module.Cards[0])?.Find("Button") is not { } place) return;
@@ -31,7 +31,7 @@ public sealed class ModuleDownload : HallBase
         if (IsUnderWay(module)) download.Fetch();
     }
 
-    /// <summary>Who is on his way into the game waits for its files.</summary>
+    /// <summary>Downloads the files of a game that the player wants to enter.</summary>
     internal static void Fetch(GameModule module, Action then)
     {
         if (Offers.GetValueOrDefault(module) is { IsAlive: true } download) download.Fetch(then);
@@ -48,7 +48,7 @@ public sealed class ModuleDownload : HallBase
         GetComponent<Image>()!.Sprite = Hall.Instance?.GetHallAtlas("load2");
         Write("检查更新中");
         if (!IsUnderWay(_module)) Downloads[_module] = Scene.StartRoutine(Download(_module));
-        // The hall may be hidden meanwhile.
+        // Belongs to the scene, because the hall may be hidden meanwhile.
         Scene.StartRoutine(Load());
     }
 
@@ -60,7 +60,7 @@ public sealed class ModuleDownload : HallBase
         yield return Downloads[_module];
         if (!IsAlive) yield break;
 
-        // What is open is still the old file.
+        // Open bundles still contain the old files.
         foreach (var bundle in _module.Bundles) Bundles.Close(bundle);
         var isOpen = false;
         On(_module.Opened, () => isOpen = true);

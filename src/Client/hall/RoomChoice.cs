@@ -4,9 +4,9 @@ using static Client.Tables.GameServerServerLevel;
 
 namespace Client.Hall;
 
-/// <summary>Where the player wants to play.</summary>
-/// <param name="Level"><see cref="Undefined"/> is any.</param>
-/// <param name="Server">This one and no other; 0 is any.</param>
+/// <summary>The room that the player wants to enter.</summary>
+/// <param name="Level"><see cref="Undefined"/> stands for any level.</param>
+/// <param name="Server">ID of the server; 0 stands for any.</param>
 public sealed record RoomChoice(GameServerKindID Kind, GameServerServerLevel Level, ushort Table = AppConst.AnyTable, ushort Server = 0)
 {
     public static readonly RoomChoice None = new(0, Undefined);

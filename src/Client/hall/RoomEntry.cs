@@ -7,8 +7,8 @@ using Engine;
 namespace Client.Hall;
 
 /// <summary>
-/// The one way into a game, from the press to the shown room: finds a server, logs on there, waits for a seat, and shows the
-/// game. Each step has its time. Whoever is refused or waits in vain stays where he was, and nothing of it comes later.
+/// Leads into a game, from the click to the visible room: finds a server, logs on, waits for a seat, and shows the game. Each step has a time
+/// limit. After a refusal or a timeout, the player stays in the current view, and late answers are ignored.
 /// </summary>
 public sealed class RoomEntry : HallBase
 {
@@ -19,7 +19,7 @@ public sealed class RoomEntry : HallBase
 
     private Step _step;
 
-    /// <summary>Which picker is open.</summary>
+    /// <summary>The view from which the player enters.</summary>
     private GameState _from = GameState.FishRoom;
     private RoomLoad? _bar;
 
@@ -34,14 +34,14 @@ public sealed class RoomEntry : HallBase
     /// <summary>The room that is being entered or played.</summary>
     public static RoomChoice Current { get; internal set; } = RoomChoice.None;
 
-    /// <summary>From the press until the game is there, or will not come.</summary>
+    /// <summary>Whether a room is being entered, from the click until the game is shown or the entry has failed.</summary>
     public static bool IsUnderWay => _instance is { _step: not Step.None };
 
     private static LoginSetting Session => HallDataMgr.Instance.m_loginSetting;
 
     private static CAccountData Me => HallDataMgr.Instance.m_accountData;
 
-    /// <summary>Does nothing while the player is on his way already, or at a table.</summary>
+    /// <summary>Enters a room. Does nothing while another one is being entered, or at a table.</summary>
     public static void Enter(RoomChoice choice)
     {
         if (_instance is not { _step: Step.None } entry || Session.m_bStartGame is < GameState.Hall or > GameState.ReadpacketRoom
@@ -53,7 +53,7 @@ public sealed class RoomEntry : HallBase
         entry.AskForServer();
     }
 
-    /// <summary>The game has left the screen: the player is in the hall, or on his way to the next table.</summary>
+    /// <summary>Called when the game was closed, and the player returns to the hall or changes to another table.</summary>
     public static void Leave(bool toOtherTable)
     {
         var next = AppConst.NextLevel;
@@ -67,10 +67,10 @@ public sealed class RoomEntry : HallBase
         if (next != GameServerServerLevel.FishUnUse) Enter(new RoomChoice(GameServerKindID.Fish, next));
     }
 
-    /// <summary>Nobody wants to get there any more. A seat that was taken is given back.</summary>
+    /// <summary>Gives up entering a room. A seat that was already taken is released.</summary>
     public static void Cancel() => _instance?.Stop();
 
-    /// <summary>The game is on the screen.</summary>
+    /// <summary>Called when the game is visible.</summary>
     public static void Arrive() => _instance?.End();
 
     protected override void OnCreated()
@@ -82,7 +82,7 @@ public sealed class RoomEntry : HallBase
         {
             if (_step != Step.None) Stop();
         });
-        // Scripts know these, one for each view from which the player enters.
+        // Messages of scripts, one for each view from which rooms are entered.
         On(HallMessages.RoomLoaded, RunOn);
         On(LevelMessages.RoomLoaded, RunOn);
         On(LevelMessages.RedPacketRoomLoaded, RunOn);
@@ -94,7 +94,7 @@ public sealed class RoomEntry : HallBase
         if (_instance == this) _instance = null;
     }
 
-    // ---- the steps
+    // ---- steps of entering
 
     private void AskForServer()
     {
@@ -133,7 +133,7 @@ public sealed class RoomEntry : HallBase
         RoomRequests.Enter.Send();
     }
 
-    /// <summary>The game's own files are fetched first, if they are not there; then the player is led in by himself.</summary>
+    /// <summary>Downloads the game's files first if they are missing, and then enters automatically.</summary>
     private static bool AwaitsFiles(RoomChoice choice)
     {
         if (GameModule.MissingFor(choice) is not { } module) return false;
@@ -149,7 +149,7 @@ public sealed class RoomEntry : HallBase
         _bar?.Run();
     }
 
-    /// <summary>A script waits no longer for the room.</summary>
+    /// <summary>Fills the loading bar, then shows the game. Called when a script has finished waiting for the room.</summary>
     private void RunOn()
     {
         if (_step == Step.Seat) _bar?.RunOn(ShowGame);
@@ -161,7 +161,7 @@ public sealed class RoomEntry : HallBase
         ViewMessages.EnterGame.Send(Current.Kind);
     }
 
-    // ---- the ways out of them
+    // ---- timeout and end
 
     private void Begin(Step step)
     {
@@ -188,13 +188,13 @@ public sealed class RoomEntry : HallBase
         (Me.m_dwKindID, Me.m_dwServer) = (0, 0);
         if (Session.m_bStartGame is GameState.GameResLoad or GameState.Game) Session.m_bStartGame = SceneManager.Instance.IsHallShown ? GameState.Hall : _from;
         Current = RoomChoice.None;
-        // There is nothing to choose from.
+        // The list of red packet rooms has no other room to offer.
         if (Session.m_bStartGame == GameState.ReadpacketRoom) ViewMessages.ExitRoom.Send();
     }
 
     private void GiveUp()
     {
-        // The 2D levels stay open for another choice.
+        // The list of 2D levels stays open for another choice.
         var isDeep = Current.Sea == FishType.Fish_3D;
         Stop();
         GlobalTip.Instance?.ShowFlyTips("连接超时");

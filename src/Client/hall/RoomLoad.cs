@@ -2,16 +2,16 @@ using Engine;
 
 namespace Client.Hall;
 
-/// <summary>The bar over the hall or over a page of levels while the player is let into a room.</summary>
+/// <summary>The loading bar that covers the hall or a list of levels while the player enters a room.</summary>
 public sealed class RoomLoad : Component
 {
-    /// <summary>It waits here until the room has answered.</summary>
+    /// <summary>Part of the bar at which it stops until the room has answered.</summary>
     private const float Waits = 0.75f;
     private const double Seconds = 4;
 
     private float _part;
 
-    /// <summary>What it takes the place of.</summary>
+    /// <summary>The page that the loading bar covers.</summary>
     public SceneObject? Page { get; set; }
 
     public void Run()
@@ -20,7 +20,7 @@ public sealed class RoomLoad : Component
         Fill(0, Waits, Seconds);
     }
 
-    /// <summary>To the end, where the action comes.</summary>
+    /// <summary>Fills the rest of the bar, and then calls back.</summary>
     public void RunOn(Action then) => Fill(_part, 1, 0.3).OnComplete(then);
 
     public void Hide()

@@ -8,14 +8,14 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>A dialog that asks the hall's user service.</summary>
+/// <summary>Base class of dialogs that send requests to the hall's user service.</summary>
 public abstract class ServicePanel(string panel) : HallPanel(panel)
 {
     protected static CAccountData Me => HallDataMgr.Instance.m_accountData;
 
     protected static LoginSetting Session => HallDataMgr.Instance.m_loginSetting;
 
-    /// <summary>Gold and items are only moved by those who have a second password.</summary>
+    /// <summary>Whether the player has a second password, which is required to move gold and items.</summary>
     protected static bool HasPwd2 => Session.m_cbInsureEnable != 0;
 
     protected override void OnCreated()
@@ -24,15 +24,15 @@ public abstract class ServicePanel(string panel) : HallPanel(panel)
         On(HallMessages.PurchaseCredited, () => LoadAfterPurchase());
     }
 
-    /// <summary>What was bought can change any page: what it offers, lists or counts.</summary>
+    /// <summary>Loads the page again after a purchase, because it can change any offer, list or count.</summary>
     protected virtual void LoadAfterPurchase() => LoadPageAgain();
 
-    /// <summary>Keeps the player waiting; the answer comes over the bus.</summary>
+    /// <summary>Sends a request and blocks the player until the answer, which arrives as a message.</summary>
     protected void Ask(Record request) => HallSession.Instance.Ask(request, new Asker(this));
 
     protected static bool LeadsSomewhere(tagTaskParameter task) => task is { wTaskType: >= 2 and <= 5 } or { wTaskType: 1, cbTarget: 2 };
 
-    /// <summary>Leads to where the task is done: into the sea, or to the noble levels.</summary>
+    /// <summary>Opens the place where the task can be done: a fishing room or the noble levels.</summary>
     protected void TaskToComplete(tagTaskParameter task)
     {
         if (task.wTaskType == 1)
@@ -45,7 +45,7 @@ public abstract class ServicePanel(string panel) : HallPanel(panel)
         GameEnterManager.Instance?.FastStart();
     }
 
-    /// <summary>Takes the amount of gold out of a field. Whoever has typed none is told.</summary>
+    /// <summary>Takes the amount of gold out of an input field, or shows a message if there is none.</summary>
     protected long? TakeAmount(string name)
     {
         var field = GetUIComponent<InputField>(name)!;

@@ -7,17 +7,17 @@ using Engine;
 namespace Client.Hall;
 
 /// <summary>
-/// Pictures from the web, above all the heads of players, kept for the whole run. Their addresses come from other players:
-/// only web addresses are fetched, and what cannot be had shows as the default head.
+/// Pictures from the web, mainly players' heads, cached until the game ends. The addresses come from other players, so only http and https are
+/// allowed. A picture that can't be loaded is replaced by the default head.
 /// </summary>
 public sealed class WebImageDataMgr : Singleton<WebImageDataMgr>
 {
     private readonly Dictionary<string, Sprite> cacheSprite = new(256);
 
-    /// <summary>Whose head each picture is to show by now.</summary>
+    /// <summary>Address of the head that each picture should show now.</summary>
     private readonly ConditionalWeakTable<Image, string> _wanted = [];
 
-    /// <summary>Calls back at once for a known picture, and never for an empty address.</summary>
+    /// <summary>Loads a picture. Calls back immediately if it is cached, and never for an empty address.</summary>
     public void RequestSprite(string? url, Action<Sprite> callback)
     {
         if (string.IsNullOrEmpty(url)) return;
@@ -40,11 +40,11 @@ public sealed class WebImageDataMgr : Singleton<WebImageDataMgr>
 
     public void RequestHeadSp(string? userIcon, Action<Sprite> callback) => RequestSprite(userIcon, callback);
 
-    /// <summary>The head of a player who came from another platform, by the name of the picture there.</summary>
+    /// <summary>Loads the head of a player from another platform, by the name that the picture has there.</summary>
     public void RequestHeadT2d(string userIcon, Action<Sprite> callback) =>
         RequestSprite(ClientSettings.Current.WXHeadAddress.Replace("{0}", Uri.EscapeDataString(userIcon)), callback);
 
-    /// <summary>Puts a head into a picture, unless the picture is gone by then or shows somebody else.</summary>
+    /// <summary>Shows a head, unless the picture has been destroyed or shows another player when it arrives.</summary>
     public void ShowHead(Image? image, string? userIcon)
     {
         if (image == null) return;

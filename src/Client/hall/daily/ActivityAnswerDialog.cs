@@ -5,12 +5,12 @@ using static Protocol.CMD_GC_USER;
 
 namespace Client.Hall;
 
-/// <summary>A question that everybody hears at once, with up to four answers and little time.</summary>
+/// <summary>A quiz question for all players, with up to four answers and a short time limit.</summary>
 public sealed class ActivityAnswerDialog() : ChatPanel("Empty_Activity_Answer_Bg")
 {
     private const int Choices = 4;
 
-    /// <summary>Seconds for which the dialog stays when the time for answers is over.</summary>
+    /// <summary>Seconds until the dialog closes after the time limit.</summary>
     private const int delayTime = 5;
 
     private int wAnswerIndex;

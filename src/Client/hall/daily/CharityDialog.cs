@@ -4,24 +4,24 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>Gold for a player who has none left, some times a day.</summary>
+/// <summary>Gives gold to players who have almost none left, several times a day.</summary>
 public sealed class CharityDialog() : ServicePanel("Image_Charity_BackGround")
 {
     private int leftTimes;
 
-    /// <summary>When the wait ends, by the clock of the running game; nothing before the server has told it.</summary>
+    /// <summary>When gold can be taken again, in <see cref="Time.Real"/>; null until the server has answered.</summary>
     private double? lastTime;
     private bool _ticks;
 
     public void OnClickBuy()
     {
-        // The next one has to wait.
+        // Loads the waiting time until the next gift.
         Ask<CMD_GP_BaseEnsureResult>(new CMD_GP_BaseEnsureTake(), _ => LoadTerms());
     }
 
     public void OnClickShop() => Leave(HallButtonClick.Shop);
 
-    /// <summary>Nobles get more.</summary>
+    /// <summary>Loads again at a new noble level, because nobles get more.</summary>
     protected override void OnFirstRun() => Follow(() => Me.m_MemberOrder, LoadTerms);
 
     private void LoadTerms() => AskForPage<CMD_GP_BaseEnsureParamter>(new CMD_GP_LoadBaseEnsure(), terms =>

@@ -3,7 +3,7 @@ using Client.Framework;
 
 namespace Client.Hall;
 
-/// <summary>What the contest dialog tells of each ranking: its name, and the rules by which it is won. The server knows some of them better.</summary>
+/// <summary>Names and rules of the contests. The server's values replace some of them.</summary>
 internal sealed class ContestRules
 {
     public const int Tycoons = 1;
@@ -39,7 +39,7 @@ internal sealed class ContestRules
         dic_GameTypeRule[Tycoons] = Spaced(Enter, Count, Reward, Paid, Service(5));
     }
 
-    /// <summary>Of a ranking that is not known, nothing is told.</summary>
+    /// <summary>Title of the rules, or an empty text for an unknown ranking.</summary>
     public string TitleOf(int top) => dicInstructionsTag.GetValueOrDefault(top, "");
 
     public string TextOf(int top) => dic_GameTypeRule.GetValueOrDefault(top, "");

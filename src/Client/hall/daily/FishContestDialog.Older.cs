@@ -3,7 +3,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-// The older layout: three contests, and at the left a page for each period and one for the rules.
+// The older layout: three contests, with a page for each period and one for the rules at the left.
 public sealed partial class FishContestDialog
 {
     private const int RulesPage = 3;
@@ -11,7 +11,7 @@ public sealed partial class FishContestDialog
 
     private static readonly string[] OldPeriods = ["Day", "Week", "Month"];
 
-    /// <summary>Another contest; the page stays.</summary>
+    /// <summary>Shows another contest on the same page.</summary>
     public void SwitchTypePage(int contest)
     {
         CurSelectLeft = contest;
@@ -26,7 +26,7 @@ public sealed partial class FishContestDialog
         if (page != RulesPage) RefreshList();
     }
 
-    /// <summary>From the present period to the last one, and back.</summary>
+    /// <summary>Switches between the current and the last period.</summary>
     public void CurOrLastChange()
     {
         IsCur = 1 - IsCur;
@@ -50,7 +50,7 @@ public sealed partial class FishContestDialog
         }
         GetHolon("Empty_FC_ScrollViewArea")?.Active = page != RulesPage;
         GetHolon("Empty_FC_Instructions")?.Active = page == RulesPage;
-        // Lists that come while the rules are read are those of the day.
+        // On the page of rules, received lists are shown for the day.
         CurSelect = page % RulesPage;
     }
 
@@ -68,7 +68,7 @@ public sealed partial class FishContestDialog
         Write("Empty_FC_Instructions", _rules.TextOf(CurSelectLeft));
     }
 
-    /// <summary>The tycoons, who have no page of their own here, as a list of today.</summary>
+    /// <summary>Converts the top payers to a list of today, because they have no page of their own in this layout.</summary>
     private static CMD_GP_UserCatchFishTop ListOf(tagActivityRechargeTop top)
     {
         var list = new CMD_GP_UserCatchFishTop();

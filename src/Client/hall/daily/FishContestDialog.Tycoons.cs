@@ -6,17 +6,17 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-// The players who paid most today: the first five with what they wear, all of them in a list, and a bow that brings gold.
+// The players who paid most today: the first five with their equipment, a list of all, and a button that pays respect for gold.
 public sealed partial class FishContestDialog
 {
     private const int Shown = 5;
 
-    /// <summary>0 is the first one.</summary>
+    /// <summary>No cannon. 0 is the ID of the first one.</summary>
     private const int NoCannon = -1;
 
     private readonly List<SceneObject> _tycoonRows = [];
 
-    /// <summary>Which list is shown: 0 today's, 1 yesterday's.</summary>
+    /// <summary>The shown list: 0 for today, 1 for yesterday.</summary>
     private int curSelectMoreTHTpye;
 
     public void OpenMoreTHRank(bool show)
@@ -83,7 +83,7 @@ public sealed partial class FishContestDialog
         if (wing > 0) Put(() => ConnonDemo.GetWingDemo(wing, wingRoot));
         if (cannon != NoCannon) Put(() => ConnonDemo.GetIdle(cannon, cannonRoot));
 
-        // One that this version does not have leaves its place empty, not the page.
+        // Equipment that this version doesn't contain leaves its place empty, instead of breaking the page.
         static void Put(Action wear)
         {
             try
@@ -116,7 +116,7 @@ public sealed partial class FishContestDialog
             top.RechargeTopInfo.ElementAtOrDefault(top.wRankID - 1));
     }
 
-    /// <param name="prize">The row that holds what this place wins.</param>
+    /// <param name="prize">The row that contains the prize for this place.</param>
     private static void Fill(SceneObject row, int place, tagRechargeTopInfo who, tagRechargeTopInfo? prize)
     {
         ShowPlace(row, Parts, place);

@@ -5,8 +5,8 @@ using static Protocol.CMD_User_Service;
 namespace Client.Hall;
 
 /// <summary>
-/// The contests. The server names them and their order; each reply holds the lists of this and the last day, week and month,
-/// so that only another contest is asked for.
+/// The contests. The server sends their names and order. Each reply contains the lists of the current and the last day, week and month, so a
+/// request is only needed for another contest.
 /// </summary>
 public sealed partial class FishContestDialog() : ServicePanel("Empty_FC_Bg")
 {
@@ -16,7 +16,7 @@ public sealed partial class FishContestDialog() : ServicePanel("Empty_FC_Bg")
     private static readonly (string Title, string Now, string Last)[] Periods =
         [("今日排行", "今日积分榜", "昨日积分榜"), ("本周排行", "本周积分榜", "上周积分榜"), ("本月排行", "本月积分榜", "上月积分榜")];
 
-    /// <summary>What the parts of a row are called, and those of the player's own.</summary>
+    /// <summary>Names of the parts of a row. <see cref="OwnParts"/> has those of the player's own row.</summary>
     private static readonly RowParts Parts = new("rank_icon", "rank", "Vip_Level", "nickname", "score", "property", "number");
     private static readonly RowParts OwnParts =
         new("Image_FC_MyRank", "Text_FC_MyRank", "Text_FC_MyVipLevel", "Text_FC_MyName", "Text_FC_MyScore", "Image_FC_MyProperty", "Text_FC_MyProperty");
@@ -28,13 +28,16 @@ public sealed partial class FishContestDialog() : ServicePanel("Empty_FC_Bg")
     private CMD_GP_TopAwardList? AwardData;
     private CMD_GP_UserCatchFishTop? ListData;
 
-    /// <summary>The contest that is shown, the period (day, week, month), and whether it is the last one.</summary>
+    /// <summary>
+    /// ID of the shown contest. <see cref="CurSelect"/> is the period (day, week, month), and <see cref="IsCur"/> is 0 for the current one, 1 for
+    /// the last one.
+    /// </summary>
     private int CurSelectLeft;
     private int CurSelect;
     private int IsCur;
     private bool showRule;
 
-    /// <summary>Set by templates of the older layout, whose contests are fixed and whose pages are day, week, month and rules.</summary>
+    /// <summary>Set by templates of the older layout, which has fixed contests and pages for day, week, month and rules.</summary>
     public bool loadOldChangeType { get; set; }
 
     public void NewSwitchUpPage(int period)
@@ -60,7 +63,7 @@ public sealed partial class FishContestDialog() : ServicePanel("Empty_FC_Bg")
     protected override void OnCreated()
     {
         base.OnCreated();
-        // The server tells the prizes when it likes, and maybe only once.
+        // The server sends the prizes at any time, and maybe only once.
         On(HallMessages.ContestAwards, awards => AwardData = awards);
     }
 
@@ -83,14 +86,14 @@ public sealed partial class FishContestDialog() : ServicePanel("Empty_FC_Bg")
         });
     }
 
-    /// <summary>In the player's own row, below the list.</summary>
+    /// <summary>Shows the player's noble level in the row below the list.</summary>
     private void ShowLevel()
     {
         Write(OwnParts.Vip, $"{Me.m_MemberOrder}");
         if (GetHolon("Empty_FC_THMyItem") is { } tycoon) Write(tycoon, "Vip_Level", $"{Me.m_MemberOrder}");
     }
 
-    /// <summary>Until the server has named the contests, there is nothing to show.</summary>
+    /// <summary>Hides everything until the server has sent the names of the contests.</summary>
     private void InitNewChangeType()
     {
         foreach (var part in new[] { "Empty_FC_MoreTHRank", "Empty_FC_ButtonLeft_Mask", "Empty_FC_ScrollViewArea", "Empty_FC_Instructions_bg",
@@ -110,7 +113,7 @@ public sealed partial class FishContestDialog() : ServicePanel("Empty_FC_Bg")
         Load(top);
     }
 
-    /// <summary>Answers for a contest that was left meanwhile come too late.</summary>
+    /// <summary>Shows the lists of a contest. Answers for another contest than the selected one are ignored.</summary>
     private void ReceiveList(tagTopCatchInfo info)
     {
         if (info.cbTopType == 0)
@@ -136,7 +139,7 @@ public sealed partial class FishContestDialog() : ServicePanel("Empty_FC_Bg")
         ShowPage();
     }
 
-    /// <summary>One button for each contest; the first one opens.</summary>
+    /// <summary>Creates a button for each contest, and opens the first one.</summary>
     private void InitLeftButtons(tagTopSortInfo[] contests)
     {
         var template = Bundles.Template("hall_prefab/Empty_FC_ButtonLeft_Item.prefab");
@@ -165,7 +168,7 @@ public sealed partial class FishContestDialog() : ServicePanel("Empty_FC_Bg")
         mark.Active = true;
     }
 
-    /// <summary>The list, the tycoons, or the rules.</summary>
+    /// <summary>Shows the list, the top payers or the rules.</summary>
     private void ShowPage()
     {
         var (isTycoons, isWealth) = (CurSelectLeft == ContestRules.Tycoons, CurSelectLeft == Wealth);
@@ -191,7 +194,7 @@ public sealed partial class FishContestDialog() : ServicePanel("Empty_FC_Bg")
         Slide("Empty_FC_ButtonRight_Mask", IsCur == 0 ? "Empty_FC_Button_DayCur" : "Empty_FC_Button_DayLast");
     }
 
-    /// <summary>The mark moves over the button that was chosen.</summary>
+    /// <summary>Moves the selection mark to a button.</summary>
     private void Slide(string mark, string button)
     {
         if (GetHolon(button) is { } to) GetHolon(mark)?.TweenX(to.LocalPosition.X, 0.15);
@@ -220,14 +223,14 @@ public sealed partial class FishContestDialog() : ServicePanel("Empty_FC_Bg")
         });
     }
 
-    /// <param name="place">0 is not in the list.</param>
+    /// <param name="place">Place in the list, or 0 for a player who isn't in it.</param>
     private void Fill(SceneObject row, RowParts parts, int place, tagTopCatchFishItem who)
     {
         ShowPlace(row, parts, place);
         Write(row, parts.Vip, $"{who.wMemberOrder}");
         Write(row, parts.Name, TextLayout.Escape(who.szNickName));
         Write(row, parts.Score, Util.NumberChageToWan(who.lCatchFish));
-        // Tycoons have other prizes, and wealth has none.
+        // The top payers have other prizes, and the wealth list has none.
         var hasAward = place is > 0 and <= Places && CurSelectLeft is not (Wealth or ContestRules.Tycoons);
         var award = hasAward ? AwardData?.TopCatchFishAward[CurSelect, place - 1] : null;
         row.Find(parts.Award)!.Active = row.Find(parts.Count)!.Active = award is { lAwardCount: > 0 };
@@ -236,7 +239,7 @@ public sealed partial class FishContestDialog() : ServicePanel("Empty_FC_Bg")
         Write(row, parts.Count, award.bScore ? Util.NumberChageToWan(award.lAwardCount) : $"{award.lAwardCount}元京东卡");
     }
 
-    /// <summary>The first three have a medal.</summary>
+    /// <summary>Shows the place as a number, or as a medal for the first three.</summary>
     private static void ShowPlace(SceneObject row, RowParts parts, int place)
     {
         var (medal, number) = (row.Find(parts.Medal)!, row.Find(parts.Place)!);

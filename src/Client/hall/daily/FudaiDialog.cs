@@ -5,10 +5,10 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>The tank that keeps a part of every shot. A payment brings back what has gathered.</summary>
+/// <summary>A tank that collects a part of every shot. The player gets the gold back by a payment.</summary>
 public sealed class FudaiDialog() : ServicePanel("STank_bg")
 {
-    /// <summary>In yuan; 0 until the server has told it.</summary>
+    /// <summary>Price in yuan; 0 until the server has sent it.</summary>
     private uint PayPrice;
 
     public void OnClickGoPay()
@@ -16,7 +16,7 @@ public sealed class FudaiDialog() : ServicePanel("STank_bg")
         if (PayPrice != 0) Buy(PayPrice, 0, Sale.Tank);
     }
 
-    /// <summary>Takes out what was paid for and not yet delivered.</summary>
+    /// <summary>Collects gold that has been paid for but not delivered yet.</summary>
     public void OnClickGetAward() => Ask<CMD_GP_ReceiveGoldFishResult>(new CMD_GP_ReceiveGoldFish(), _ => Query());
 
     protected override void OnFirstRun()

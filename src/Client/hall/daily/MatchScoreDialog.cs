@@ -7,16 +7,16 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>The door of the match room: how often the player may still enter today, what it costs, and how he has done so far.</summary>
+/// <summary>Entrance of the match room: remaining entries of today, their price, and the player's results so far.</summary>
 public sealed class MatchScoreDialog() : ServicePanel("Empty_MatchScore_BG")
 {
-    /// <summary>Free entries stand so many to a line, none of them broken.</summary>
+    /// <summary>Number of entries in a line of the rules, so that no line is wrapped.</summary>
     private const int RuleColumns = 6;
 
-    /// <summary>Nothing before the server has told it.</summary>
+    /// <summary>Null until the server has answered.</summary>
     private CMD_GP_OpenMatchResult? _match;
 
-    /// <summary>The room is entered when the login server's connection is closed, and this dialog too.</summary>
+    /// <summary>Enters the match room, after this dialog and the connection to the hall have been closed.</summary>
     public void GameServerGetFinish()
     {
         if (Refusal(HallDataMgr.Instance.m_levelRoom.Values.Any(room => room.wServerLevel == (int)GameServerServerLevel.FishMatchScore), _match,
@@ -30,7 +30,7 @@ public sealed class MatchScoreDialog() : ServicePanel("Empty_MatchScore_BG")
         Tween.After(0.25, () => GameEnterManager.Instance?.EnterServer(GameServerServerLevel.FishMatchScore), realTime: false, owner: null);
     }
 
-    /// <summary>Why the player cannot enter; nothing when he can.</summary>
+    /// <summary>Why the player can't enter, or null.</summary>
     internal static string? Refusal(bool isOpen, CMD_GP_OpenMatchResult? match, long gold)
     {
         if (!isOpen) return "服务器未开启！";
@@ -40,7 +40,7 @@ public sealed class MatchScoreDialog() : ServicePanel("Empty_MatchScore_BG")
 
     protected override void OnFirstRun()
     {
-        // The free entries depend on the player's level.
+        // The number of free entries depends on the noble level.
         Follow(() => Me.m_MemberOrder, () => AskForPage<CMD_GP_OpenMatchResult>(new CMD_GP_OpenMatch(), ReceiveMatchScoreFinish));
         var levels = HallDataMgr.Instance.m_memberParameter?.MemberParameter ?? [];
         Write("Text_MatchScore_Rule", "1、免费次数消耗完，可消耗一定的费用进入比赛。\n2、贵族等级越高每日可进入的次数越多。\n备注：免费次数\n"

@@ -4,7 +4,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>The gift for a new player, and the chest that it comes out of.</summary>
+/// <summary>The gift for a new player, in a chest that opens.</summary>
 public sealed class NewPlayerAwardDialog() : ServicePanel("NP_Bg")
 {
     private const string IdleAnimation = "idle";

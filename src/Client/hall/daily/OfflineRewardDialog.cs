@@ -4,7 +4,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>Gold for the time away, which nobles get several times.</summary>
+/// <summary>Gold for the time away from the game. Nobles get a multiple.</summary>
 public sealed class OfflineRewardDialog() : ServicePanel("Empty_OR_Bg")
 {
     private const int BasicGold = 5_000;
@@ -30,11 +30,11 @@ public sealed class OfflineRewardDialog() : ServicePanel("Empty_OR_Bg")
         Write("Empty_OR_VIP_Multiple", $"{times}倍");
         Write("Empty_OR_Txt_Vip", $"{times * BasicGold}");
         RefreshOfflineTime();
-        // The plain button is for everybody else; the server says when it is too early.
+        // Nobles have a button of their own. The server refuses a request that comes too early.
         GetUIComponent<Button>("Empty_OR_Button_Get")?.Interactable = !isNoble;
     }
 
-    /// <summary>From two hours on there is something to take.</summary>
+    /// <summary>Shows the time away. The reward is available after two hours.</summary>
     private void RefreshOfflineTime()
     {
         var away = TimeSpan.FromSeconds(Math.Max(0, Me.OffLineTimes));

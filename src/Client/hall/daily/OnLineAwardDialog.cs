@@ -4,13 +4,13 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>Gifts for the time that the player has spent in the game today.</summary>
+/// <summary>Gifts for the time spent in the game today.</summary>
 public sealed class OnLineAwardDialog() : ServicePanel("Empty_WF_Bg")
 {
     private const int Rows = 2;
     private const int Places = 5;
 
-    /// <summary>The server reckons the gifts by the player's level.</summary>
+    /// <summary>Loads again at a new noble level, because the gifts depend on it.</summary>
     protected override void OnFirstRun() => Follow(() => Me.m_MemberOrder, SendLoadActivity);
 
     private void SendLoadActivity() => AskForPage<CMD_GP_SendActivityUserInfo>(new CMD_GP_LoadActivityUserInfo { wActivityID = Activities.OnlinePresent }, RefreshActivityInfo);

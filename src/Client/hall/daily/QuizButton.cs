@@ -7,20 +7,23 @@ using static Protocol.CMD_GC_USER;
 
 namespace Client.Hall;
 
-/// <summary>Offers a question, in the hall or at a table, for as long as it can be answered. Whoever comes back to the hall meanwhile finds it there.</summary>
+/// <summary>
+/// Button that opens a quiz question, in the hall or at a table, while it can be answered. It is still there when the player returns to the
+/// hall in time.
+/// </summary>
 internal static class QuizButton
 {
     private static tagActivityAnswer? s_question;
 
-    /// <summary>When the question can't be answered any more.</summary>
+    /// <summary>When the time to answer ends, in <see cref="Time.Real"/>.</summary>
     private static double s_ends;
 
     private static SceneObject? s_button;
 
     private static bool IsOpen => Scene.Find("Empty_Activity_Answer") != null;
 
-    /// <summary>A new question takes the place of the last one, and closes its dialog.</summary>
-    /// <param name="place">Nothing where the player can't see it now.</param>
+    /// <summary>Shows the button of a new question. The previous question and its dialog are closed.</summary>
+    /// <param name="place">Parent of the button, or null if it can't be shown now.</param>
     public static void Offer(SceneObject? place, tagActivityAnswer question, bool atTable)
     {
         if (question != s_question)
@@ -53,7 +56,7 @@ internal static class QuizButton
         s_button = null;
     }
 
-    /// <summary>The question is over, or the player has gone.</summary>
+    /// <summary>Removes the question, because it is over or the player has left.</summary>
     public static void Forget()
     {
         Hide();

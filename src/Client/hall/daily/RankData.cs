@@ -1,7 +1,7 @@
 namespace Client.Hall;
 
-/// <summary>A place in one of the hall's lists, as the web service tells it.</summary>
-/// <param name="UserIcon">Nothing for a player without a picture.</param>
+/// <summary>An entry of the hall's rankings, as the web service sends it.</summary>
+/// <param name="UserIcon">Address of the player's picture, or null without one.</param>
 public sealed record RankData(string NickName, int UserID, string? UserIcon, double RankCount, int MemberOrder)
 {
     public string UserIcon { get; } = UserIcon ?? "";

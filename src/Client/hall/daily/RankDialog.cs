@@ -7,7 +7,7 @@ using Engine;
 
 namespace Client.Hall;
 
-/// <summary>Who has the most gold, red packets and torpedoes: three on a podium, fifty in a list. A head that is touched grows.</summary>
+/// <summary>Players with the most gold, red packets and torpedoes: three on a podium, fifty in a list. A click on a head enlarges it.</summary>
 public sealed class RankDialog() : HallPanel("Panel_Rank")
 {
     private const int Podium = 3;
@@ -17,7 +17,7 @@ public sealed class RankDialog() : HallPanel("Panel_Rank")
 
     private static readonly string[] Headers = ["Image_Coin_Rank", "Image_RP_Rank", "Image_Boom_Rank"];
 
-    /// <summary>Where the grown head of each podium place stands.</summary>
+    /// <summary>Position of the enlarged head for each place on the podium.</summary>
     private static readonly Dictionary<string, Vector2> HeadPlaces =
         new() { ["TopThree1"] = new(2, 145), ["TopThree2"] = new(-261, 127), ["TopThree3"] = new(268, 111) };
 
@@ -38,15 +38,15 @@ public sealed class RankDialog() : HallPanel("Panel_Rank")
 
     public void OnClickHeadClose() => GetHolon("Panel_Head_Rank")?.Active = false;
 
-    /// <param name="list">From 0: gold, red packets, torpedoes.</param>
-    /// <param name="otherwise">No list has come.</param>
+    /// <param name="list">0 for gold, 1 for red packets, 2 for torpedoes.</param>
+    /// <param name="otherwise">Called if no list could be loaded.</param>
     internal static void Load(int list, Action<RankData[]> show, Action? otherwise = null) => HttpWeb.DownloadText($"{AppConst.RankAddress}{list + 1}", text =>
     {
         if (Read(text) is { } ranking) show(ranking);
         else otherwise?.Invoke();
     }, _ => otherwise?.Invoke());
 
-    /// <summary>Nothing for a text that is no such list.</summary>
+    /// <summary>Parses a ranking. Returns null if the text isn't a valid one.</summary>
     internal static RankData[]? Read(string text)
     {
         try
@@ -90,7 +90,7 @@ public sealed class RankDialog() : HallPanel("Panel_Rank")
         if (GetHolon("Image_PlayerHeadBorder_Rank") is { } border) ResourceFactory.LoadVipBorder(Me.m_MemberOrder, border, 60, 60);
     }
 
-    /// <summary>A list that has not come is asked for again by a button in its place, and whenever its page is opened.</summary>
+    /// <summary>Loads a list. If that fails, a button in its place tries again, and so does opening its page.</summary>
     private void Ask(int list)
     {
         if (_asked[list]) return;

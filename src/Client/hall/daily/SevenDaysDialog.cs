@@ -8,13 +8,13 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>The gifts of a new player's first seven days, on a strip of cards. What was missed is gone.</summary>
+/// <summary>Gifts for a new player's first seven days, on a strip of cards. Missed gifts are lost.</summary>
 public sealed class SevenDaysDialog() : ServicePanel("Empty_SD_Bg")
 {
     private const int Days = 7;
     private const int Places = 4;
 
-    /// <summary>The day in the middle of what is seen of the strip.</summary>
+    /// <summary>The day in the middle of the visible part of the strip.</summary>
     private int CurID;
 
     private static CMD_GP_NewPlayGiftForDay? Gifts => HallDataMgr.Instance.m_SevenData.data;
@@ -32,7 +32,7 @@ public sealed class SevenDaysDialog() : ServicePanel("Empty_SD_Bg")
     protected override void OnFirstRun()
     {
         Follow(() => (Gifts?.wDayID, Session.bTodayGive), ShowWeek);
-        // The day may have turned since the logon; the wallet tells it.
+        // The day may have changed since the logon. The answer contains the current gifts.
         HallSession.Instance.Ask(new CMD_GP_QueryUserGold());
         SoundManager.Play("hall_sound1/newplayer");
     }
@@ -69,7 +69,7 @@ public sealed class SevenDaysDialog() : ServicePanel("Empty_SD_Bg")
         Show("Get", day, on);
     }
 
-    /// <summary>Behind the goods comes what the day brings to wear.</summary>
+    /// <summary>Shows the goods of a day, followed by its equipment.</summary>
     private void ShowGoods(CMD_GP_NewPlayGiftForDay gifts, int day)
     {
         var count = gifts.wItemCount[day - 1];
@@ -85,7 +85,7 @@ public sealed class SevenDaysDialog() : ServicePanel("Empty_SD_Bg")
         }
     }
 
-    /// <summary>The arrows rest while the strip moves.</summary>
+    /// <summary>Moves the strip to a day. The arrows are disabled meanwhile.</summary>
     private void Turn(int day)
     {
         CurID = Math.Clamp(day, 2, Days - 1);

@@ -5,13 +5,13 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>The calendar of thirty days, each with its gift. Who checks in gets the gift of the next day.</summary>
+/// <summary>A calendar of thirty days with a gift for each. Checking in gives the gift of the next day.</summary>
 public sealed class SignInDialog() : ServicePanel("Empty_SI_Bg")
 {
     private const int RowHeight = 200;
     private const int DaysInRow = 5;
 
-    /// <summary>Days already checked in, and so the index of the next one.</summary>
+    /// <summary>Number of days already checked in, which is also the index of the next day.</summary>
     private int HaveDays;
 
     protected override double SecondsToClose => 0.4;
@@ -20,7 +20,7 @@ public sealed class SignInDialog() : ServicePanel("Empty_SI_Bg")
 
     public void ShowVipPage() => Leave(HallButtonClick.Vip);
 
-    /// <summary>Grey what has passed, bright what is still to come.</summary>
+    /// <summary>Shows a day in grey if it has passed, or else in its normal colours.</summary>
     internal static void ColorChange(SceneObject cell, bool bright)
     {
         foreach (var part in cell.GetAllBelow<Graphic>(inactiveToo: true))
@@ -34,7 +34,7 @@ public sealed class SignInDialog() : ServicePanel("Empty_SI_Bg")
         SoundManager.Play("hall_sound1/sgin");
     }
 
-    /// <summary>After the calendar comes the gift of the first week, where there is one today.</summary>
+    /// <summary>When the calendar closes, opens the gifts of the first week if one is available today.</summary>
     protected override void OnClosing()
     {
         if (Session is { bShowGiftForDay: true, bTodayGive: false })
@@ -70,7 +70,7 @@ public sealed class SignInDialog() : ServicePanel("Empty_SI_Bg")
         if (day == HaveDays) cell.AddComponent<Pulse>();
     }
 
-    /// <summary>Brings a row to the top.</summary>
+    /// <summary>Scrolls a row to the top.</summary>
     private void OnBtnNumber(SceneObject content, int row)
     {
         var step = RowHeight + (content.GetComponent<Column>()?.Spacing ?? 0);

@@ -4,7 +4,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-// Activity points, and the boxes that they open.
+// Activity points and the boxes that they unlock.
 public sealed partial class TaskDialog
 {
     private const int Boxes = 5;
@@ -17,7 +17,7 @@ public sealed partial class TaskDialog
 
     private static bool BoxWaits => Enumerable.Range(0, Awards.LivelyAwardInfo.Length).Any(CanOpen);
 
-    /// <param name="slot">The first one has no box.</param>
+    /// <param name="slot">Number of the box, from 1.</param>
     public void OnClickBox(int slot)
     {
         if (!CanOpen(slot))
@@ -41,7 +41,7 @@ public sealed partial class TaskDialog
         for (var slot = 1; slot <= Boxes; slot++) RefreshBox(slot);
     }
 
-    /// <summary>A box that can be opened hops.</summary>
+    /// <summary>Shows the state of a box. It hops when it can be opened.</summary>
     private void RefreshBox(int slot)
     {
         if (GetHolon($"Empty_TP_Box{slot}") is not { } box) return;
@@ -55,7 +55,7 @@ public sealed partial class TaskDialog
         if (!taken && Me.wlively >= slot * PointsPerBox) box.TweenJump(box.LocalPosition with { Y = BoxHeight + 20 }, 10, 1, 1).Loops(-1);
     }
 
-    /// <summary>Says for a moment what is in a box, and what it takes to open it.</summary>
+    /// <summary>Shows for a moment what a box contains, and how many points it needs.</summary>
     private void ShowTip(int slot)
     {
         if (GetHolon("Empty_TP_BoxTip") is not { } tip) return;

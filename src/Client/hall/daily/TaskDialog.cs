@@ -6,9 +6,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>
-/// Tasks of the day, of the week and of a player's life. Those of the day bring activity points, which open five boxes.
-/// </summary>
+/// <summary>Daily, weekly and growth tasks. Daily tasks bring activity points, which unlock five boxes.</summary>
 public sealed partial class TaskDialog() : ServicePanel("Empty_TP_Bg")
 {
     private const int Daily = 1;
@@ -34,7 +32,7 @@ public sealed partial class TaskDialog() : ServicePanel("Empty_TP_Bg")
         }
     }
 
-    /// <summary>Notes for the hall whether anything can be taken.</summary>
+    /// <summary>Reads the task list, and notes whether an award is waiting, for the mark in the hall.</summary>
     internal static tagTaskParameter[] Read(Packet[] answer)
     {
         tagTaskParameter[] tasks = [.. answer[..^1].SelectMany(part => part.Read<CMD_GP_TaskParameter>().TaskParameter)];
@@ -51,7 +49,7 @@ public sealed partial class TaskDialog() : ServicePanel("Empty_TP_Bg")
             ShowTasks();
             ShowActivity();
         });
-        // It brings the boxes of the day, which may have turned since the logon.
+        // The answer contains today's boxes. The day may have changed since the logon.
         HallSession.Instance.Ask(new CMD_GP_QueryUserGold());
         Follow(() => (Me.wlively, Awards), ShowActivity);
         for (var slot = 1; slot <= Boxes; slot++) Write($"Empty_DOA_Txt{slot}", $"{Awards.LivelyAwardInfo[slot].nLively}");
@@ -61,7 +59,7 @@ public sealed partial class TaskDialog() : ServicePanel("Empty_TP_Bg")
 
     private static int ModeOf(tagTaskParameter task) => task.wTaskMode is Daily or Weekly ? task.wTaskMode : Growth;
 
-    /// <summary>What can be taken comes first, then what is still to be done.</summary>
+    /// <summary>Lists the tasks: first those with a waiting award, then the unfinished ones.</summary>
     private void ShowTasks()
     {
         var template = Bundles.Template("hall_prefab/Empty_Task_Item.prefab");
@@ -99,7 +97,7 @@ public sealed partial class TaskDialog() : ServicePanel("Empty_TP_Bg")
     private static void NoteWaiting(tagTaskParameter[] tasks) =>
         Session.bTaskFinish = BoxWaits || Array.Exists(tasks, static task => task.cbTaskStatus == 1);
 
-    /// <summary>A dot on each page where something can be taken, and in the hall as long as there is any.</summary>
+    /// <summary>Marks a page on which an award is waiting, and the hall's button while there is any.</summary>
     private void RefreshRedPointState(int mode)
     {
         var waits = Array.Exists(TaskList, task => ModeOf(task) == mode && task.cbTaskStatus == 1) || (mode == Daily && BoxWaits);

@@ -1,4 +1,4 @@
 namespace Client.Hall;
 
-/// <summary>News of room cards, to be read and closed.</summary>
+/// <summary>A message about room cards.</summary>
 public sealed class AddCardDialog() : HallPanel("Image_AddRoomCardBg");

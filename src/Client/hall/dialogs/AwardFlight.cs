@@ -5,12 +5,12 @@ using Protocol;
 
 namespace Client.Hall;
 
-/// <summary>Coins, diamonds and red packets that fly from an award to the place in the hall where they are counted.</summary>
+/// <summary>Coins, diamonds and red packets that fly from an award to their counter in the hall.</summary>
 internal static class AwardFlight
 {
     private const int Pieces = 9;
 
-    /// <param name="layer">What they fly in; it has to outlive the dialog that they come from.</param>
+    /// <param name="layer">Parent of the flying pieces. It has to outlive the dialog from which they start.</param>
     public static void Start(SceneObject layer, SceneObject? from, int goods)
     {
         var (sprite, purse) = goods switch

@@ -6,14 +6,14 @@ using Engine;
 
 namespace Client.Hall;
 
-/// <summary>Shows what the player has just been given. When it closes, the coins fly to where they are counted.</summary>
+/// <summary>Shows what the player has just received. When it closes, coins fly to their counter.</summary>
 public sealed class AwardTipDialog() : HallPanel("AT_Bg")
 {
     private const int Widest = 1020;
 
     private static HallDataMgr Data => HallDataMgr.Instance;
 
-    /// <summary>Its button now leads on into a fishing room.</summary>
+    /// <summary>Makes the button lead into a fishing room.</summary>
     public void ChangeBtn()
     {
         if (GetUIComponent<Button>("Empty_AwardTip_Btn") is not { } button) return;
@@ -22,7 +22,7 @@ public sealed class AwardTipDialog() : HallPanel("AT_Bg")
         button.Object.GetBelow<Text>()?.Value = "进入渔场";
     }
 
-    /// <summary>The award comes from a prize pool.</summary>
+    /// <summary>Shows the title for awards from a prize pool.</summary>
     public void PoolAward()
     {
         GetHolon("Empty_AwardTip_PoolTitle")?.Active = true;
@@ -59,7 +59,7 @@ public sealed class AwardTipDialog() : HallPanel("AT_Bg")
         {
             grid.Rows = count > 14 ? 3 : 2;
             grid.Spacing = count > 14 ? new Vector2(-35, -36) : new Vector2(0, 10);
-            // All that there is at once would be wider than the window.
+            // A wider list is scaled down to fit the window.
             if (wide > Widest) grid.Object.LocalScale = new Vector3((float)Widest / wide);
         }
 
@@ -77,7 +77,7 @@ public sealed class AwardTipDialog() : HallPanel("AT_Bg")
         }
     }
 
-    /// <summary>One after the other, each with a clink a tone higher.</summary>
+    /// <summary>Lets the prizes appear one after the other, each with a higher note.</summary>
     private static void HopIn(SceneObject prize, int index, float size)
     {
         var wait = 0.08 * index;

@@ -6,19 +6,19 @@ using static Protocol.CMD_Server_List;
 
 namespace Client.Hall;
 
-/// <summary>The tables of the piranha rooms, for those who want to choose their neighbours.</summary>
+/// <summary>Lists the tables of the piranha rooms, so that the player can choose one.</summary>
 public sealed class CannibalValleyDialog() : HallPanel("Empty_CV_Bg")
 {
     private const ushort Any = 0xFFFF;
     private const byte Tables = 2;
     private const int Heads = 4;
 
-    /// <summary>From this part of its chairs on, a room counts as full.</summary>
+    /// <summary>Part of occupied chairs from which a room is marked as full.</summary>
     private const float Crowded = 0.8f;
 
     private static List<tagGamePrianhaScene> Rooms => HallDataMgr.Instance.m_PiranhaRoom;
 
-    /// <summary>The first free chair of the first room.</summary>
+    /// <summary>Enters the first table with a free chair in the first room.</summary>
     public void FastStart()
     {
         if (Rooms is not [var room, ..])
@@ -48,7 +48,7 @@ public sealed class CannibalValleyDialog() : HallPanel("Empty_CV_Bg")
     private void ShowRooms()
     {
         EndWait();
-        // The mark of the chosen room stands in its tab.
+        // The selection mark is a child of its tab, and must not be removed with it.
         GetHolon("Empty_CV_ButtonMask")?.SetParent(Panel, keepWorld: false);
         FillRows("Empty_CV_Content1", "Empty_CV_ButtonItem", Rooms, (tab, room) =>
         {
@@ -100,6 +100,6 @@ public sealed class CannibalValleyDialog() : HallPanel("Empty_CV_Bg")
         if (OnClickExit()) RoomEntry.Enter(new RoomChoice(GameServerKindID.Fish, GameServerServerLevel.Fish7, (ushort)table, room.wServerID));
     }
 
-    /// <summary>How many players sit at each table.</summary>
+    /// <summary>Number of players at each table.</summary>
     private static List<ushort> UsersOf(tagGamePrianhaScene room) => [.. room.wTableUser.Take(room.wTableCount)];
 }

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Client.Hall;
 
-/// <summary>The privacy policy.</summary>
+/// <summary>Shows the privacy policy.</summary>
 public sealed class IntroduceDialog() : HallPanel("Empty_IntroduceBg")
 {
     protected override void OnFirstRun() => GetUIComponent<Text>("Empty_IntroduceTxt")?.Value = AppConst.channelVarianceData.privacyPolicy;

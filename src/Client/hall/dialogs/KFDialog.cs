@@ -3,7 +3,7 @@ using Engine;
 
 namespace Client.Hall;
 
-/// <summary>How to reach customer service.</summary>
+/// <summary>Shows how to reach customer service.</summary>
 public sealed class KFDialog() : HallPanel("Image_KFBackGround")
 {
     protected override void OnFirstRun()

@@ -7,7 +7,7 @@ using Protocol;
 
 namespace Client.Hall;
 
-/// <summary>Shows one thing that the player has received, until he touches anything. Whoever gives things queues them here first.</summary>
+/// <summary>Shows something that the player has received, until the next click. Callers add it to <see cref="items"/> before they open the dialog.</summary>
 public sealed class ReceiveDialog() : HallPanel("ReceiveRoot")
 {
     public static readonly List<Item> items = [];
@@ -15,13 +15,13 @@ public sealed class ReceiveDialog() : HallPanel("ReceiveRoot")
     /// <param name="cbItemTag">A <see cref="ReceivedTag"/>, or the property id of an item.</param>
     public readonly record struct Item(uint cbItemTag, decimal lItemNum);
 
-    /// <summary>When it is gone.</summary>
+    /// <summary>Called when the dialog is destroyed.</summary>
     [NotCopied]
     public Action? onClose { get; set; }
 
     protected override void OnFirstRun()
     {
-        // Two gifts in one frame ask for two pop-ups; the first has shown them both.
+        // Two gifts in one frame open two dialogs. The first has already taken the items of both.
         if (items.Count == 0)
         {
             Object.Destroy();

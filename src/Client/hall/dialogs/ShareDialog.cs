@@ -5,7 +5,7 @@ using Engine;
 
 namespace Client.Hall;
 
-/// <summary>Recommends the game to friends. A desktop has no way into their app, so that the words wait in the clipboard.</summary>
+/// <summary>Recommends the game to friends. A desktop can't open their chat app, so the text is copied to the clipboard.</summary>
 public sealed class ShareDialog() : HallPanel("Panel_Share")
 {
     public void OnClickShareWx() => WithFriends();

@@ -7,16 +7,14 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>
-/// The player's items: he uses torpedoes, splits them into weaker ones, and gives items away. The server decides.
-/// </summary>
+/// <summary>The player's items. Torpedoes can be used or split into weaker ones, and items can be given away. The server decides.</summary>
 public sealed class BagDialog() : ServicePanel("Panel_Bag")
 {
     private const int LowestGivingVip = 4;
 
     private int select = -1;
 
-    /// <summary>What is given or split.</summary>
+    /// <summary>The item that is being given away or split.</summary>
     private int tid;
 
     private static SortedDictionary<int, long> Bag => HallDataMgr.Instance.m_bag;
@@ -98,7 +96,7 @@ public sealed class BagDialog() : ServicePanel("Panel_Bag")
         AppConst.boomPrepareId = -1;
     }
 
-    /// <summary>Draws every item that is there, and keeps the chosen one chosen while it lasts.</summary>
+    /// <summary>Lists all items, and keeps the selected one while there are any of it.</summary>
     private void UpdateRecord()
     {
         var grid = GetHolon("Panel_Grid_Content_Bag")!;

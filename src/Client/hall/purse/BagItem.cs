@@ -4,13 +4,13 @@ using Engine;
 
 namespace Client.Hall;
 
-/// <summary>How the bag shows an item: as its catalogue does, or else like the goods that it is in the shop.</summary>
+/// <summary>Shows items of the bag as in the item table, or else like the goods of the shop.</summary>
 internal static class BagItem
 {
     public static Sprite? Icon(int id) =>
         Bundles.Get("hall_image6").FindSprite($"itemicon_{id}") ?? Hall.Instance?.GetHallAtlas($"property{GoodsOf(id)}");
 
-    /// <summary>The picture of goods; a few have theirs only among the items of the bag.</summary>
+    /// <summary>The picture of goods. A few have theirs only among the items of the bag.</summary>
     public static Sprite? PictureOf(int goods) => Hall.Instance?.GetHallAtlas($"property{goods}") ?? Icon(Util.GoodIDToPropID(goods));
 
     public static string Name(int id) => ItemConfig.ItemConfigs.TryGetValue(id, out var item) ? item.name : Define.GoodsName(GoodsOf(id));

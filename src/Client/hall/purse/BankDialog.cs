@@ -7,18 +7,18 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>Moves gold between the wallet and the bank. The server decides; the balance rolls to what it answers.</summary>
+/// <summary>Moves gold between the purse and the bank. The server decides; the balance is animated to its answer.</summary>
 public sealed class BankDialog() : ServicePanel("Panel_Bank")
 {
     private const int Deposit = 0;
     private const int Withdrawal = 1;
 
-    /// <summary>From the right.</summary>
+    /// <summary>Pictures of the digits, starting from the right.</summary>
     private readonly List<Image> numImage = [];
     private readonly List<Image> dotImage = [];
     private int m_nCurSelectType = -1;
 
-    /// <summary>What the row of digits shows.</summary>
+    /// <summary>The balance that the digits show.</summary>
     private long coinNum;
 
     public override void Show()
@@ -71,13 +71,13 @@ public sealed class BankDialog() : ServicePanel("Panel_Bank")
     protected override void OnCreated()
     {
         base.OnCreated();
-        // The balance may come after the dialog.
+        // The balance may arrive after the dialog has opened.
         On(HallMessages.BankKnown, ShowBalance);
     }
 
     protected override void OnFirstRun()
     {
-        // After every three digits stands a separator.
+        // There is a separator after every three digits.
         var slots = GetHolon("Empty_BankNum")!.Children.Reverse().Select(slot => slot.GetComponent<Image>()!).ToArray();
         for (var i = 0; i < slots.Length; i++) (i % 4 == 3 ? dotImage : numImage).Add(slots[i]);
         SetNum(Me.m_UserInsure);
@@ -127,7 +127,7 @@ public sealed class BankDialog() : ServicePanel("Panel_Bank")
             .Id(Object).Owner(Object).Ease(num < from ? Ease.OutExpo : Ease.InExpo).OnComplete(() => SetNum(num));
     }
 
-    /// <summary>More than the row has room for shows as the most that it can show.</summary>
+    /// <summary>Shows a balance. One with too many digits is shown as nines only.</summary>
     private void SetNum(long num)
     {
         coinNum = num;

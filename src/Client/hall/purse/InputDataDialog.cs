@@ -5,10 +5,10 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>Takes an invitation code, below a notice that the server has for this dialog.</summary>
+/// <summary>Sends an invitation code. Above the input field is a notice from the server.</summary>
 public sealed class InputDataDialog() : ServicePanel("Empty_InputData_Bg")
 {
-    /// <summary>The notices of this dialog, among those of all places that have some.</summary>
+    /// <summary>Selects the notices for this dialog.</summary>
     private const byte Scene = 3;
 
     public void SendPutInfo()
@@ -22,7 +22,7 @@ public sealed class InputDataDialog() : ServicePanel("Empty_InputData_Bg")
         AskWeb(WebAnswer.Address(AppConst.SendChangeDataKey, $"{Me.m_dwGameID}", code, Me.WebSign, Device.OS), OnReply);
     }
 
-    /// <summary>Notices are written on one line, with "@" where a line ends.</summary>
+    /// <summary>Converts a notice from the server, in which "@" stands for a new line.</summary>
     internal static string StrHandle(string content) => content.Replace('@', '\n') + "\n";
 
     protected override void OnFirstRun() => Ask<CMD_GP_NoticeInfo>(new CMD_GP_LoadNoticeInfo { dwNoticeChannelID = Me.m_Channel, cbSceneType = Scene }, notices =>

@@ -3,13 +3,13 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>The player's record of games at private tables: who won how many points.</summary>
+/// <summary>The player's games at private tables, with the points of all players.</summary>
 public sealed class RecordDialog() : ServicePanel("Image_RecordBackGround")
 {
     private const int Chairs = 4;
     private const int Rounds = 5;
 
-    /// <summary>What a round brings: one for each player who scored less, minus one for each who scored more.</summary>
+    /// <summary>Points for a round: 1 for each player with a lower score, minus 1 for each with a higher one.</summary>
     internal static int calculateScore(int[] _allScore, int _selfScore)
     {
         var points = 0;
@@ -17,7 +17,7 @@ public sealed class RecordDialog() : ServicePanel("Image_RecordBackGround")
         return points;
     }
 
-    /// <summary>From 1, the best; of equals the lower chair is the better one.</summary>
+    /// <summary>Rank from 1, the best. Of equal players, the one with the lower chair comes first.</summary>
     internal static int calculateRank(int[] _allScore, int _selfChairId)
     {
         var rank = 1;
