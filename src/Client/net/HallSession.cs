@@ -24,10 +24,10 @@ public sealed class HallSession : NetBase
     private double _answeredAt;
 
     /// <summary>Whether the server may have carried out a request whose answer was lost. Purse and bag are then read again until that succeeds.</summary>
-    private bool _inDoubt;
-    private double _readsAt;
+    private bool _mustReadPurse;
+    private double _nextReadAt;
 
-    public HallSession() => _open = new OpenQuestions(static () => new CMD_GP_QueryUserGold(), Send) { Ignored = question => _inDoubt |= question.IsMark };
+    public HallSession() => _open = new OpenQuestions(static () => new CMD_GP_QueryUserGold(), Send) { Ignored = question => _mustReadPurse |= question.IsMark };
 
     public static HallSession Instance { get; private set; } = null!;
 
@@ -58,8 +58,8 @@ public sealed class HallSession : NetBase
     public void Close()
     {
         var dropped = _open.Clear();
-        _connected = _connecting = _inDoubt = false;
-        _readsAt = 0;
+        _connected = _connecting = _mustReadPurse = false;
+        _nextReadAt = 0;
         Network.UnRegisterHandler(SocketId, 192, Hear);
         Network.UnRegisterHandler(SocketId, 201, Hear);
         Register();
@@ -79,9 +79,9 @@ public sealed class HallSession : NetBase
             Lose();
             return;
         }
-        if (_inDoubt && IsKnown && Time.Real >= _readsAt && !_open.All.Any(static question => question.IsMark))
+        if (_mustReadPurse && IsKnown && Time.Real >= _nextReadAt && !_open.All.Any(static question => question.IsMark))
         {
-            _readsAt = Time.Real + Pause;
+            _nextReadAt = Time.Real + Pause;
             _open.PutMark();
         }
         _open.EndWaits();
@@ -126,7 +126,7 @@ public sealed class HallSession : NetBase
         var lost = _open.Clear();
         _connected = _connecting = false;
         Network.CloseConnect(SocketId);
-        _inDoubt |= Array.Exists(lost, static question => question.SentAt != null || question.IsMark);
+        _mustReadPurse |= Array.Exists(lost, static question => question.SentAt != null || question.IsMark);
         foreach (var question in lost) question.Fail(silent: true);
     }
 
@@ -143,7 +143,7 @@ public sealed class HallSession : NetBase
             Dispatch(packet);
             return;
         }
-        if (question.IsMark) _inDoubt = false;
+        if (question.IsMark) _mustReadPurse = false;
         if (question.IsRefused)
         {
             question.Fail(silent: false);

@@ -13,7 +13,7 @@ public sealed class LuaNetMsgBase : Component
 {
     private readonly List<(int Main, int Sub, byte[]? Bytes)> cacheMsg = [];
     private readonly Dictionary<(uint Main, uint Sub), Action<uint, byte[]>> monitorMsgs = [];
-    private readonly HashSet<uint> _heard = [];
+    private readonly HashSet<uint> _mainCommands = [];
     private uint mainID;
     private int m_nSocketID;
     private bool _connecting;
@@ -29,7 +29,7 @@ public sealed class LuaNetMsgBase : Component
         (this.mainID, m_nSocketID) = (mainID, socketID);
         AppConst.Network.AddEvent(socketID, (_, status) => OnStatus(status));
         _connection = AppConst.Network.GetConnect(socketID);
-        Hear(mainID);
+        Listen(mainID);
     }
 
     public void LuaSendToHallSvr(int main, int sub, byte[]? bytes)
@@ -69,7 +69,7 @@ public sealed class LuaNetMsgBase : Component
     public void AddLuaReceive(uint main, uint sub, Action<uint, byte[]> callback)
     {
         monitorMsgs.TryAdd((main, sub), callback);
-        Hear(main);
+        Listen(main);
     }
 
     protected override void OnDestroyed()
@@ -77,9 +77,9 @@ public sealed class LuaNetMsgBase : Component
         if (!Scene.Quitting && AppConst.Network.GetConnect(m_nSocketID) == _connection) AppConst.Network.EraseEvent(m_nSocketID);
     }
 
-    private void Hear(uint main)
+    private void Listen(uint main)
     {
-        if (_heard.Add(main)) AppConst.Network.RegisterHandler(m_nSocketID, main, OnLogonResp);
+        if (_mainCommands.Add(main)) AppConst.Network.RegisterHandler(m_nSocketID, main, OnLogonResp);
     }
 
     private void OnLogonResp(Packet packet)

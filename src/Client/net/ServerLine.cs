@@ -12,7 +12,7 @@ public sealed class ServerLine
     private const int MostTries = 5;
 
     /// <summary>Seconds that a connection must last to count as successful.</summary>
-    private const double Steady = 5;
+    private const double SteadySeconds = 5;
 
     private readonly Component _owner;
     private readonly int _socketId;
@@ -95,7 +95,7 @@ public sealed class ServerLine
         }
         if (_openSince is { } since)
         {
-            if (Time.Real - since >= Steady) nConnectCount = 0;
+            if (Time.Real - since >= SteadySeconds) nConnectCount = 0;
             _openSince = null;
             _connecting = true;
             Lost?.Invoke();

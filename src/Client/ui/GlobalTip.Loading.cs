@@ -13,7 +13,7 @@ public sealed partial class GlobalTip
     private bool m_isLoading;
 
     /// <summary>Seconds for which the sign is needed, if it was requested before its template was loaded.</summary>
-    private int? _wantedFor;
+    private int? _requestedSeconds;
 
     /// <summary>Open requests, the views that wait for them, and whether each only loads a page. The sign is visible while there are any.</summary>
     private readonly Dictionary<object, (Component View, bool IsPage)> _awaited = [];
@@ -47,7 +47,7 @@ public sealed partial class GlobalTip
         if (m_isLoading) return;
         if (m_TipLoading == null)
         {
-            _wantedFor = time;
+            _requestedSeconds = time;
             Request("Empty_WaitLoading.prefab", TipMessages.WaitingSign);
             return;
         }
@@ -58,7 +58,7 @@ public sealed partial class GlobalTip
 
     public void HideLoadingTip()
     {
-        _wantedFor = null;
+        _requestedSeconds = null;
         if (m_TipLoading == null) return;
         m_isLoading = false;
         ShowSign();
@@ -85,7 +85,7 @@ public sealed partial class GlobalTip
         if (m_TipLoading != null) return;
         m_TipLoading = template.Clone(Object);
         ShowSign();
-        if (_wantedFor is { } time) ShowLoadingTip(time);
+        if (_requestedSeconds is { } time) ShowLoadingTip(time);
     }
 
     /// <summary>Called when the time is up: tells the player, who also has to leave a red-packet room.</summary>

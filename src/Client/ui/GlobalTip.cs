@@ -15,12 +15,12 @@ public sealed partial class GlobalTip : LoginBase
     {
         Instance = this;
         CreateFloatingTips();
-        Hear(TipMessages.Box, CreateErrorTip);
-        Hear(TipMessages.WaitingSign, CreateWaitLoading);
-        Hear(TipMessages.FloatingTip, _flyTip.Create);
-        Hear(TipMessages.GameTip, _flyGameTip.Create);
-        Hear(TipMessages.Broadcast, CreateBroadcast);
-        Hear(TipMessages.TestLines, CreateEchoMsg);
+        OnTemplate(TipMessages.Box, CreateErrorTip);
+        OnTemplate(TipMessages.WaitingSign, CreateWaitLoading);
+        OnTemplate(TipMessages.FloatingTip, _flyTip.Create);
+        OnTemplate(TipMessages.GameTip, _flyGameTip.Create);
+        OnTemplate(TipMessages.Broadcast, CreateBroadcast);
+        OnTemplate(TipMessages.TestLines, CreateEchoMsg);
         // Loaded in advance, because the sign must appear immediately when it is needed.
         Request("Empty_WaitLoading.prefab", TipMessages.WaitingSign);
     }
@@ -31,7 +31,7 @@ public sealed partial class GlobalTip : LoginBase
         if (Instance == this) Instance = null;
     }
 
-    private void Hear(Message<HunkAssetResBack> message, Action<SceneObject> create) => On(message, reply =>
+    private void OnTemplate(Message<HunkAssetResBack> message, Action<SceneObject> create) => On(message, reply =>
     {
         if (reply.value is not [SceneObject template, ..]) return;
         _requested.Remove(message);

@@ -32,7 +32,7 @@ public sealed partial class ChatModels
     }
 
     /// <summary>Must run before the packet is handled, because a dialog that it opens may send the same request again.</summary>
-    private void Hear(Packet packet)
+    private void OnPacket(Packet packet)
     {
         _receivedAt = Time.Real;
         if (_open.Hear(packet) is { IsOver: true } answered) answered.EndWaits();

@@ -51,7 +51,7 @@ public sealed partial class ChatModels : NetBase
         AppConst.Network.AddEvent(nSocketID, HandleNetworkStatusChangeEvent);
         foreach (var main in ChatReplies.Mains)
         {
-            AppConst.Network.RegisterHandler(nSocketID, main, Hear);
+            AppConst.Network.RegisterHandler(nSocketID, main, OnPacket);
             AppConst.Network.RegisterHandler(nSocketID, main, replies.Receive);
         }
         AppConst.Network.RegisterHandler(nSocketID, 1, packet =>

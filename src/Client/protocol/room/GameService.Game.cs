@@ -15,7 +15,7 @@ public sealed partial class GameService
     private const ushort Game = 232;
 
     /// <summary>Packets that arrived before the game's view was loaded, in their order.</summary>
-    private readonly Queue<MsgBase> _held = [];
+    private readonly Queue<MsgBase> _undelivered = [];
 
     private void AddGameReplies()
     {
@@ -29,7 +29,7 @@ public sealed partial class GameService
         _replies[(135, 101)] = packet =>
         {
             LogToFile.LogServer("[S]CMD_GF_FRAME.SUB_GF_GAME_SCENE");
-            Give(RoomRequests.Scene.Of(packet.Bytes));
+            PassToGame(RoomRequests.Scene.Of(packet.Bytes));
         };
         Reply<CMD_CM_SystemMessage>(static message =>
         {
@@ -40,21 +40,21 @@ public sealed partial class GameService
     }
 
     /// <summary>Sends a message to the game's view, or keeps it until the view is loaded.</summary>
-    private void Give(MsgBase msg)
+    private void PassToGame(MsgBase msg)
     {
-        if (_held.Count == 0 && HasView) SendMsg(msg);
-        else _held.Enqueue(msg);
+        if (_undelivered.Count == 0 && HasView) SendMsg(msg);
+        else _undelivered.Enqueue(msg);
     }
 
     /// <summary>
     /// Sends kept messages, spread over several frames because filling a table takes long. Each frame sends at least a quarter of
     /// them, so that they don't pile up on a slow machine.
     /// </summary>
-    private void Release()
+    private void SendUndelivered()
     {
-        for (var least = _held.Count / 4; _held.Count > 0 && HasView; least--)
+        for (var least = _undelivered.Count / 4; _undelivered.Count > 0 && HasView; least--)
         {
-            SendMsg(_held.Dequeue());
+            SendMsg(_undelivered.Dequeue());
             if (least <= 0 && !Window.HasTime) return;
         }
     }

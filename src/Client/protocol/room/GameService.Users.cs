@@ -40,7 +40,7 @@ public sealed partial class GameService
         if (Data.m_dicMobileUserInfo.TryGetValue(message.dwUserID, out var user)) user.UpdateData(message);
         var seated = message.UserStatus.cbUserStatus >= Seated;
         if (message.dwUserID == Account.m_dwUserID) OnOwnStatus(message, seated);
-        else if (!seated && Session.m_bStartGame == GameState.Game) Give(RoomRequests.UserLeft.Of(message.dwUserID));
+        else if (!seated && Session.m_bStartGame == GameState.Game) PassToGame(RoomRequests.UserLeft.Of(message.dwUserID));
         OlderRoomMessages.UserStatus.Send(message);
     }
 
@@ -83,7 +83,7 @@ public sealed partial class GameService
 
     private void LeaveTable(uint id)
     {
-        Give(RoomRequests.UserLeft.Of(id));
+        PassToGame(RoomRequests.UserLeft.Of(id));
         if (Room == GameServerKindID.WhacMole) MoleMessages.ToHall.Send();
     }
 

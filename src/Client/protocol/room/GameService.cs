@@ -69,7 +69,7 @@ public sealed partial class GameService : NetBase
     /// <summary>Closes the connection after sending queued packets. It opens again only when the player enters a room.</summary>
     public void Disconnect()
     {
-        _held.Clear();
+        _undelivered.Clear();
         CancelCalls(OnSilence);
         _line.Disconnect();
         AppConst.Network.Room.Disconnect();
@@ -94,7 +94,7 @@ public sealed partial class GameService : NetBase
 
     protected override void OnFrame()
     {
-        Release();
+        SendUndelivered();
         if (Session.m_bStartGame == GameState.Game) AppConst.Network.GetConnect(m_nGameSocketID)?.LoseIfSilent(IsAtSea ? SeaSilence : Connection.SilenceLimit);
     }
 
@@ -102,7 +102,7 @@ public sealed partial class GameService : NetBase
     {
         ReloadAfterSilence();
         if (packet.MainCmd is 133 or 1) CancelCalls(OnSilence);
-        if (packet.MainCmd == Game) Give(new MsgUShortByteArray(RoomRequests.GamePacket, packet.SubCmd, packet.Bytes));
+        if (packet.MainCmd == Game) PassToGame(new MsgUShortByteArray(RoomRequests.GamePacket, packet.SubCmd, packet.Bytes));
         else if (_replies.TryGetValue((packet.MainCmd, packet.SubCmd), out var reply)) reply(packet);
         else LogToFile.LogServer($"[S]{packet.MainCmd}/{packet.SubCmd}");
     }
@@ -180,7 +180,7 @@ public sealed partial class GameService : NetBase
     private void OnConnected()
     {
         // The server sends the state of the table again on each connection.
-        _held.Clear();
+        _undelivered.Clear();
         _receivedAt = Time.Real;
         AppConst.ReLink = true;
         LogOn();
