@@ -1,4 +1,4 @@
 namespace Client;
 
-/// <summary>Stands for this assembly where its components are made known to templates.</summary>
+/// <summary>Identifies this assembly, so that templates can use its components.</summary>
 public static class ClientAssembly;

@@ -49,7 +49,7 @@ public sealed class SteppedHost : Host, IDisposable
     }
 
     /// <summary>Only logs the address, because nobody would see the page.</summary>
-    public override void OpenBrowser(string address) => Log.Info($"a page for the browser: {address.Split('?')[0]}");
+    public override void OpenBrowser(string address) => Log.Info($"a page was opened in the browser: {address.Split('?')[0]}");
 
     private void Step()
     {

@@ -34,7 +34,7 @@ public static partial class AppConst
 
     public static long MyMatchScore { get; set; }
 
-    /// <summary>Seconds without a shot after which the player is asked whether he is still there; 0 for no limit.</summary>
+    /// <summary>Seconds without a shot after which the player is asked to confirm being there; 0 for no limit.</summary>
     public static int IdleTime { get; set; }
 
     /// <summary>Whether coins fly when a fish is caught.</summary>

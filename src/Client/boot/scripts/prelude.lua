@@ -1,4 +1,4 @@
--- Runs before the first script. It leaves scripts the language without the machine, and gives them the client.
+-- Runs before the first script. Removes functions that reach files or other programs, and adds those that use the client.
 local host, package = ..., package
 
 local kept = {}
@@ -13,7 +13,7 @@ for _, names in ipairs { _G, package.loaded } do
 end
 string.dump = nil
 
--- Errors are raised on this side, so that they bear the script's file and line.
+-- Raises errors of the client here, so that they contain the script's file and line.
 local function checked(fine, ...)
     if fine then return ... end
     error((...), 2)
@@ -36,7 +36,7 @@ end
 
 package.searchers = { guarded(host.load) }
 
--- Where the client wants a routine, a script gives a function that waits with coroutine.yield.
+-- Turns a function that waits with coroutine.yield into one that continues to the next wait at each call.
 return function(body)
     local thread = coroutine.create(body)
     return function()

@@ -10,7 +10,7 @@ namespace Client.Framework;
 /// <summary>Messages between the parts of the hall, and answers of its servers.</summary>
 public static class HallMessages
 {
-    // The way into a room or a game
+    // Entering a room or a game
     public static readonly Message RoomReady = new(26007);
     public static readonly Message RoomLoaded = new(26008);
     public static readonly Message ServersKnown = new(26108);
@@ -24,7 +24,7 @@ public static class HallMessages
     public static readonly Message PoolAward = new(26134);
     public static readonly Message CloseAward = new(26273);
 
-    // Who the player is and what he has
+    // The player's account, purse and equipment
     public static readonly Message WalletChanged = new(26121);
     public static readonly Message BagChanged = new(26124);
     public static readonly Message CertificationKnown = new(26141);
@@ -93,7 +93,7 @@ public static class HallMessages
     public static readonly Message<CMD_GP_NoticeInfo> Notices = new(26099);
     public static readonly Message LettersWait = new(26122);
 
-    // Each day
+    // Daily gifts, tasks and contests
     public static readonly Message<ushort, bool> SignedIn = new(26030);
     public static readonly Message<CMD_GP_CheckInInfo> SignInDays = new(26031);
     public static readonly Message<tagTopCatchInfo> ContestPlaces = new(26032);

@@ -5,7 +5,7 @@ namespace Client.Framework;
 /// <summary>Requests to the server of any game, and the packets that are passed on to the game's view.</summary>
 public static class RoomRequests
 {
-    // The way in
+    // Entering a room
     public static readonly Message<ushort[]> FindServers = new(15068);
 
     /// <summary>Searches for game servers by level and server ID (65535 for any). The last value says whether to list tables.</summary>
