@@ -45,7 +45,7 @@ public static class BootScene
         SceneObject.CreateCanvas("VariableDialog", Layer.Dialogs, "VariableDialog");
         SceneObject.CreateCanvas("ConstDialog", Layer.Tips, "ConstDialog");
         var center = root.AddComponent<MsgCenter>();
-        center.erroTip = first.Clone(root).GetBelow<BootNotice>(inactiveToo: true) ?? throw new AssetException("the first screen can't tell anything");
+        center.erroTip = first.Clone(root).GetBelow<BootNotice>(inactiveToo: true) ?? throw new AssetException("the first screen has no BootNotice");
         center.StartClient();
     }
 

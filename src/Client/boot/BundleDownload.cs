@@ -22,7 +22,7 @@ public sealed class BundleDownload(IReadOnlyList<GameResItem> files, Action<stri
     {
         if (item.szFileName == "version.txt") return false;
         if (BundleStore.IsSafe(item.szFileName)) return !BundleStore.ValidateAB(item);
-        Log.Error($"the server names a bundle \"{item.szFileName}\"; it is left out");
+        Log.Error($"the server lists a bundle with the invalid name \"{item.szFileName}\"; it is ignored");
         return false;
     }
 

@@ -19,7 +19,7 @@ public static class BundleStore
     /// <summary>The path at which a download is kept until it has been checked.</summary>
     public static string Incoming(GameResItem item)
     {
-        if (!IsSafe(item.szFileName)) throw new ArgumentException($"\"{item.szFileName}\" is no name of a bundle");
+        if (!IsSafe(item.szFileName)) throw new ArgumentException($"\"{item.szFileName}\" isn't a valid bundle name");
         var folder = Directory.CreateDirectory(Path.Combine(Host.Current.CacheFolder, "bundles"));
         return Path.Combine(folder.FullName, item.szFileName);
     }
@@ -108,7 +108,7 @@ public static class BundleStore
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Error(error, $"the bundle \"{item.szFileName}\" cannot be checked");
+            Log.Error(error, $"the bundle \"{item.szFileName}\" can't be checked");
         }
         return false;
     }

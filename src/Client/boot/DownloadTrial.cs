@@ -46,7 +46,7 @@ public static class DownloadTrial
         var hasFiles = BundleStore.HasFiles;
         var starts = hasFiles ? settings.GetInt(Starts) : 0;
         if (starts % 2 == 0) Bundles.DownloadFolder = AssetBundleManager.pathStorage;
-        else Log.Error("an earlier start did not come to the login view with the downloaded files; this one does without them");
+        else Log.Error("an earlier start with the downloaded files didn't reach the login view; this start uses the packaged ones");
         if (starts >= Failed || !hasFiles) return;
         settings.Set(Starts, starts + 1);
         settings.Save();

@@ -145,5 +145,5 @@ internal sealed record HallPanelKind(
     };
 
     public static HallPanelKind Of(Type component) =>
-        Array.Find(All, kind => kind.Component == component) ?? throw new ArgumentException($"{component.Name} has no row");
+        Array.Find(All, kind => kind.Component == component) ?? throw new ArgumentException($"{component.Name} has no row in HallPanelKind.All");
 }

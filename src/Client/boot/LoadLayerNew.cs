@@ -73,7 +73,7 @@ public partial class LoadLayerNew : LoginBase
             var next = Time.Real + Patience;
             yield return Wait.Until(() => isAnswered() || Time.Real > next);
             if (questions % MostQuestions != 0 || isAnswered()) continue;
-            Log.Error("the login server doesn't answer; it can't read a client whose wire.json is another than its own");
+            Log.Error("the login server doesn't answer; its wire.json may differ from the client's");
             yield return AskToRetry("服务器没有回应，请稍后重试");
         }
     }

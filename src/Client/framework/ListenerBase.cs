@@ -48,7 +48,7 @@ public abstract class ListenerBase : PellamBase
         where T : MsgBase => On(id, (MsgBase msg) =>
     {
         if (msg is T own) handler(own);
-        else Log.Error($"message {id} came as {msg.GetType().Name}, not as {typeof(T).Name}");
+        else Log.Error($"message {id} has the type {msg.GetType().Name} instead of {typeof(T).Name}");
     });
 
     protected void On(Message message, Action handler) => On(message.Id, handler);

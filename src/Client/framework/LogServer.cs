@@ -26,7 +26,7 @@ public static class LogServer
         }
         catch (IOException error)
         {
-            Log.Error(error, "a log file is left out");
+            Log.Error(error, "a log file can't be read and is left out");
         }
         HttpWeb.PostText(LogOneLine, Form(log.ToString()), Tell, Tell);
 

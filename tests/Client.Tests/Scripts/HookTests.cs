@@ -114,11 +114,11 @@ public sealed class HookTests : IDisposable
     [InlineData("hook(U, 'GetNumber',\nfunction() return U.Nothing end)", "test.lua:2: Util has no \"Nothing\"")]
     [InlineData("hook(U, 'GetNumber',\nfunction()\nlocal n = U.GetFontLen('a') end)",
         "test.lua:3: GetFontLen cannot be called with (string a); there is GetFontLen(Text)")]
-    [InlineData("hook(U, 'GetNumber',\nfunction() return U.GetFontLen('a') end)", "begun in test.lua:2")]
+    [InlineData("hook(U, 'GetNumber',\nfunction() return U.GetFontLen('a') end)", "in the function at test.lua:2")]
     [InlineData("hook(U, 'GetNumber',\nfunction() return U end)", "test.lua:2: returns class Util, where String is needed")]
     [InlineData("\nhook(U, 'Number', print)", "test.lua:2: Util has no method \"Number\"")]
     [InlineData("\nhook(class 'Client.Hall.UserData', 'UpdateData', print)",
-        "test.lua:2: say which one: UpdateData(CMD_GR_UserStatus), UpdateData(CMD_GR_MobileUserScore)")]
+        "test.lua:2: choose one of the overloads UpdateData(CMD_GR_UserStatus), UpdateData(CMD_GR_MobileUserScore)")]
     [InlineData("\nhook(U, 'RandomArray', print)", "test.lua:2: RandomArray(T[]) of Util cannot be replaced")]
     [InlineData("\n\nhook(", "test.lua:3: unexpected symbol near <eof>")]
     public void AnErrorIsLoggedWithItsPlaceAndStopsNothing(string script, string error)

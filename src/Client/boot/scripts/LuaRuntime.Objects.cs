@@ -140,7 +140,7 @@ public sealed partial class LuaRuntime
         {
             [var single] => single,
             [] => throw new ScriptException($"{NameOf(type)} has no method \"{name}\""),
-            var several => throw new ScriptException($"say which one: {string.Join(", ", several.Select(MethodGroup.Signature))}"),
+            var several => throw new ScriptException($"choose one of the overloads {string.Join(", ", several.Select(MethodGroup.Signature))}"),
         };
         MethodHooks.Set(method, type, (ScriptFunction?)Read(l, 3, typeof(ScriptFunction)));
     }
@@ -252,7 +252,7 @@ public sealed partial class LuaRuntime
         where T : class
     {
         var type = target as Type;
-        return ScriptMembers.Find(type ?? target.GetType(), name, ofClass: type != null) as T ?? throw new ScriptException($"\"{name}\" is no method");
+        return ScriptMembers.Find(type ?? target.GetType(), name, ofClass: type != null) as T ?? throw new ScriptException($"\"{name}\" isn't a method");
     }
 
     private object? Read(LuaState l, int index, Type kind) =>

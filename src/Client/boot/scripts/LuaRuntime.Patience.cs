@@ -31,7 +31,7 @@ public sealed partial class LuaRuntime
         {
             LuaState.FromIntPtr(state).GetInfo("Sl", place);
             var info = LuaDebug.FromIntPtr(place);
-            _endedAt = $"{info.ShortSource}:{info.CurrentLine}: it has run for {Patience.TotalSeconds} seconds and is ended";
+            _endedAt = $"{info.ShortSource}:{info.CurrentLine}: it has run for {Patience.TotalSeconds} seconds and was stopped";
         }
         lua_sethook(state, Raise, (int)LuaHookMask.Count, 1);
     }

@@ -34,7 +34,7 @@ public sealed partial class LuaRuntime : IDisposable
         _trace = state =>
         {
             var l = LuaState.FromIntPtr(state);
-            l.Traceback(l, _endedAt ?? l.ToString(1, false) ?? "an error without words", 1);
+            l.Traceback(l, _endedAt ?? l.ToString(1, false) ?? "unknown error", 1);
             return 1;
         };
         _lua.NewTable();
@@ -123,7 +123,7 @@ public sealed partial class LuaRuntime : IDisposable
             {
                 if (!l.CheckStack(arguments.Length + results.Length + 10))
                 {
-                    Report("too many calls within calls");
+                    Report("too many nested calls");
                     return null;
                 }
                 l.PushCFunction(_trace);
@@ -132,7 +132,7 @@ public sealed partial class LuaRuntime : IDisposable
                 if (l.PCall(arguments.Length, results.Length, top + 1) != LuaStatus.OK)
                 {
                     // The stack trace lacks the line of a call in a return statement, so the called function is named, too.
-                    Report($"{l.ToString(-1, false)}\n\tbegun in {Place(l, function)}");
+                    Report($"{l.ToString(-1, false)}\n\tin the function at {Place(l, function)}");
                     return null;
                 }
                 var values = new object?[results.Length];

@@ -40,7 +40,7 @@ internal static class MethodHooks
             if (above?.GetBaseDefinition() != root) above = null;
         }
         if (above is not { IsAbstract: false })
-            throw new ScriptException($"nothing above {method.DeclaringType.Name} has a method {MethodGroup.Signature(method)}");
+            throw new ScriptException($"no base class of {method.DeclaringType.Name} has a method {MethodGroup.Signature(method)}");
         var kind = Expression.GetDelegateType([.. types, method.ReturnType]);
         var call = (Delegate)Activator.CreateInstance(kind, target, above.MethodHandle.GetFunctionPointer())!;
         return kind.GetMethod("Invoke")!.Invoke(call, BindingFlags.DoNotWrapExceptions, null, arguments, null);

@@ -45,7 +45,7 @@ public static class ScriptPackage
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Error(error, "the downloaded scripts stay");
+            Log.Error(error, "the downloaded scripts can't be deleted");
         }
     }
 
@@ -88,7 +88,7 @@ public static class ScriptPackage
     {
         try
         {
-            if (bundle.Length > MostBytes) throw new InvalidDataException($"they are {bundle.Length} bytes");
+            if (bundle.Length > MostBytes) throw new InvalidDataException($"{bundle.Length} bytes are too many");
             using var signer = ECDsa.Create();
             signer.ImportSubjectPublicKeyInfo(Convert.FromBase64String(ClientSettings.Current.ScriptPublicKey), out _);
             if (bundle.ReadBytes(SignatureFile) is { } signature && signer.VerifyHash(Digest(bundle), signature)) return true;
@@ -120,7 +120,7 @@ public static class ScriptPackage
     {
         var settings = ClientSettings.Current;
         if (settings.ScriptKey == "" || settings.ScriptVector == "")
-            throw new InvalidDataException($"client.json has no \"{(settings.ScriptKey == "" ? "scriptKey" : "scriptVector")}\", without which no script can be read");
+            throw new InvalidDataException($"client.json has no \"{(settings.ScriptKey == "" ? "scriptKey" : "scriptVector")}\", which is needed to read scripts");
         vector = Convert.FromBase64String(settings.ScriptVector);
         var cipher = Aes.Create();
         cipher.Key = Convert.FromBase64String(settings.ScriptKey);

@@ -52,7 +52,7 @@ public sealed class Message<T>(ushort id) : MessageName(id)
     {
         if (msg is Msg<T> carrier) handler(carrier.value);
         else if (msg is T own) handler(own);
-        else Log.Error($"message {Id} came as {msg.GetType().Name}, without a {typeof(T).Name}");
+        else Log.Error($"message {Id} has the type {msg.GetType().Name}, which contains no {typeof(T).Name}");
     }
 }
 
