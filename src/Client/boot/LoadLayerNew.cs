@@ -9,7 +9,7 @@ namespace Client.Boot;
 /// <summary>The loading screen: updates the program and the bundles, opens the bundles, and requests the login view.</summary>
 public partial class LoadLayerNew : LoginBase
 {
-    /// <summary>Seconds until the progress bar reaches 95 %, where it waits for the bundles.</summary>
+    /// <summary>Seconds for a full progress bar. It waits at 95 % until the bundles are open.</summary>
     private const float BarSeconds = 3;
 
     private VersionService _server = null!;
@@ -47,7 +47,7 @@ public partial class LoadLayerNew : LoginBase
         Complete();
     }
 
-    /// <summary>Continues only if the program has the version that the server announces, or is under review by an app store.</summary>
+    /// <summary>Asks the player to update until the program has the version that the server announces, or one that an app store is reviewing.</summary>
     private IEnumerator CheckUpdate()
     {
         ShowInfo("服务器通信中");

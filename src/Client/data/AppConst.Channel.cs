@@ -5,7 +5,7 @@ public static partial class AppConst
 {
     private static readonly string[] Stores = ["QQ", "UC", "baidu", "oppo", "flyme", "huawei", "samsung", "mi", "anzhi", "qh360", "vivo"];
 
-    /// <summary>Number of the sales channel, read from "channel.txt" in the program's folder.</summary>
+    /// <summary>Number of the sales channel, read from the installer's file "channel.txt".</summary>
     public static ushort Channel { get; set; } = 1001;
 
     /// <summary>Name of the channel for servers and download pages; its number if it has no name.</summary>

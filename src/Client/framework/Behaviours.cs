@@ -1,6 +1,6 @@
 namespace Client.Framework;
 
-// One class for each module, so that scripts can look up the components of their own module.
+// One class for each module, so that an object can belong to several modules.
 
 public sealed class UIBehaviour : BaseBehaviour;
 

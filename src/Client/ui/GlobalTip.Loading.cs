@@ -39,8 +39,8 @@ public sealed partial class GlobalTip
     }
 
     /// <summary>
-    /// Blocks the player's input, for some seconds or (with 0 or less) until <see cref="HideLoadingTip"/>. Does nothing if the
-    /// sign was already requested this way. <paramref name="disconnect"/> is ignored.
+    /// Blocks the player's input, for some seconds or (with 0 or less) until <see cref="HideLoadingTip"/>. A second call
+    /// before that has no effect. <paramref name="disconnect"/> is ignored.
     /// </summary>
     public void ShowLoadingTip(int time = 15, bool disconnect = true)
     {

@@ -29,7 +29,7 @@ public sealed partial class MessageNameTests
         select ($"{type.Name}.{one.Name}", ((MessageName)one.GetValue(null)!).Id);
 
     /// <summary>What the hall answers is also told to scripts, which may have asked; the client's own dialogs get their answers themselves.</summary>
-    [GeneratedRegex(@"\b(?:(?:On(?:<[^(]+>)?|Ask(?:<[^(]+>)?|OnGuild|Hear|AddFlight|RegisterSelf)\((?:this, msgIds = \[)?|Post\(|told: )(\w+(?:Messages|Requests)\.\w+)")]
+    [GeneratedRegex(@"\b(?:(?:On(?:<[^(]+>)?|Ask(?:<[^(]+>)?|OnGuild|OnTemplate|AddFlight|RegisterSelf)\((?:this, msgIds = \[)?|Post\(|told: )(\w+(?:Messages|Requests)\.\w+)")]
     private static partial Regex Listener { get; }
 
     /// <summary>Only one game is open at a time, and each asks its server by the same few numbers.</summary>
