@@ -23,70 +23,71 @@ public sealed partial class PracticeServer
     };
 
     public const string Help = """
-        say TEXT               a text rolls over everybody's screen
+        say TEXT               shows a scrolling message to all players
         send RECORD FIELD=VALUE ...
-                               the first player gets a packet that the server does not send by itself; a text with blanks
-                               stands in quotes, and parts are named as in Goods[1].lPropertyCount=3
-        echo TYPE              everybody hears of a catch, win or award of that type
-        give USER GOODS COUNT  a purchase is delivered: 1 gold, 2 diamonds, 3 red packets, 4 and above items;
+                               sends a packet that the server never sends by itself to one player; texts with blanks
+                               need quotes, and parts of a record are named as in Goods[1].lPropertyCount=3
+        echo TYPE              announces a made-up catch, win or award of this type to all players
+        give USER GOODS COUNT  delivers a purchase: 1 gold, 2 diamonds, 3 red packets, 4 and above items;
                                more goods and counts may follow
-        purse USER             what the player owns
-        pay                    every payment page that waits is opened
-        migrate USER CODE      that migration code of 36 characters moves what the player has onto another account
-        cards USER             the player's record shows a game of room cards
-        vip USER LEVEL         the player has paid enough for that VIP level
-        glory USER POINTS      the player gets points to spend in the hall of glory
-        invite USER            a neighbour says that this player has brought him
+        purse USER             shows what the player owns
+        pay                    pays all open orders
+        migrate USER CODE      sets the code of 36 characters that moves everything the player has to another account
+        cards USER             adds a game of room cards to the player's record
+        vip USER LEVEL         raises the player to this VIP level
+        glory USER POINTS      adds points to spend in the hall of glory
+        invite USER            counts another friend whom the player has invited
         visit USER             a neighbour asks the player for friendship
-        line USER TEXT         a friend among the neighbours writes that to him
-        letter USER            he gets a letter with a gift; a text may follow
-        kick USER              cuts the player's connections
-        elsewhere USER         he logs on in another window
-        room LEVEL STATE       lists a room as "full", "gone" or "open"; "shut" refuses every logon
-        fish KIND              a fish of that kind comes to every table that is played
-        boss KIND              such a boss comes to the middle of every boss scene and goes again, 34 to 39
-        tide KIND              a tide of that kind, 0 to 3, comes there
-        catch KIND CHAIR       who sits there catches such a fish; without a chair, the first player does
-        wear TYPE VALUE        the first player puts on a special cannon (1), a wing (2) or a VIP cannon (3)
-        mole KIND              a mole of that kind comes to every table, and a player's next strike beats it; 14 calls the boss
-        deal DRAGON TIGER      the next round of dragon-and-tiger shows these cards: rank, and 16 more for each suit
-        days N                 the calendar turns on by that many days
-        stay USER MINUTES      the player has been in the game for so much longer
-        tank USER GOLD         so much gold gathers in the player's tank
-        quiz                   everybody is asked a question; another text of it may follow
-        beat                   every client is asked whether it is still there
-        newer                  everybody hears that there is a newer version of the game
-        greet                  who logs on is met with the gifts that wait for him
-        certify                who logs on from now on has to prove his age, and so has who plays
-        horn A$WHO$WHAT$GOODS  all tables hear of somebody's luck: goods are 0 gold, 2 red packets or a torpedo's number
-        reward                 that player's next reward for staying is due
-        level                  that player rises a level
-        search                 that player may search for a treasure
-        draw                   that player has shot enough for a cash red packet
-        energy                 that player's stars or boxes are full (3D levels)
-        free USER SECONDS      from the next table on, the player's cannon shoots so long for nothing
-        pig                    that player's next catch breaks the golden pig (3D levels)
-        beside GAME            tables play it beside the fishing: 1 flowers, 2 boxes, 3 luck gems, 4 dice, 6 gods of the sea;
-                               the first player there has plenty for it
-        update FOLDER NAME...  clients that start shall hold these bundles of a folder; all without names
-        spoil                  the next bundle that is fetched arrives damaged
-        refuse                 nobody can connect
-        silent                 connects, and never answers
-        frozen                 says nothing at all any more, as a machine that hangs
-        late SECONDS           answers so much later
-        close-after-reply      closes the connection behind every reply
+        line USER TEXT         a neighbour who is a friend writes this to the player
+        letter USER            sends the player a letter with a gift; a text may follow
+        kick USER              closes the player's connections
+        elsewhere USER         the account logs on in another place
+        room LEVEL STATE       shows a room in the lists as "full", "gone" or "open"; "shut" refuses every logon
+        fish KIND              a fish of this kind comes to every table with players
+        boss KIND              a boss, 34 to 39, comes to the middle of every boss scene for a while
+        tide KIND              a tide, 0 to 3, comes to every table with players
+        catch KIND CHAIR       the player in this chair catches a fish of this kind; without a chair, the first player
+        wear TYPE VALUE        gives the first player a special cannon (1), a wing (2) or a VIP cannon (3)
+        mole KIND              a mole of this kind comes to every table, and a player's next strike beats it;
+                               14 calls the boss
+        deal DRAGON TIGER      sets the cards of the next round of dragon-and-tiger: rank, plus 16 for each suit
+        days N                 advances the calendar by this many days
+        stay USER MINUTES      adds to the player's online time
+        tank USER GOLD         adds gold to the player's tank
+        quiz                   asks all players a question; another text for it may follow
+        beat                   asks all clients for a sign of life
+        newer                  tells all clients that there is a newer version of the game
+        greet                  players see notices and their welcome gifts at the next logon
+        certify                players have to prove their age, also those at a table
+        horn A$WHO$WHAT$GOODS  announces somebody's win at all tables: goods are 0 gold, 2 red packets or a torpedo's number
+        reward                 the first player's next reward for staying is due
+        level                  the first player reaches the next level
+        search                 the first player can search for a treasure
+        draw                   the first player has shot enough for a cash red packet
+        energy                 fills the first player's stars or boxes (3D levels)
+        free USER SECONDS      gives the player free automatic fire, from the next table on
+        pig                    the next catch of a player breaks the golden pig open (3D levels)
+        beside GAME            changes the collecting game of all tables: 1 flowers, 2 boxes, 3 luck gems, 4 dice,
+                               6 gods of the sea; the first player gets a large collection
+        update FOLDER NAME...  clients that start have to download these bundles of the folder, or all without names
+        spoil                  damages the next bundle that is downloaded
+        refuse                 refuses all connections
+        silent                 accepts connections, but never answers
+        frozen                 sends nothing at all, like a machine that hangs
+        late SECONDS           delays all answers
+        close-after-reply      closes the connection after each packet
         trickle                sends one byte at a time
         burst                  sends three packets in one write
         bad-check              sends wrong checksums
         bad-size N             sends N as the size of every packet
-        half                   sends half a packet and closes
-        normal                 ends every fault
-        kick and the faults concern the rooms alone when "rooms" stands behind them
-        help                   shows this
-        quit                   the server ends, where it runs by itself
+        half                   sends half a packet and closes the connection
+        normal                 ends the fault
+                               with "rooms" at the end, "kick" and the faults apply only to rooms
+        help                   shows this list
+        quit                   ends the server, if it runs on its own
         """;
 
-    /// <summary>Carries out a line of the console and returns what to show for it.</summary>
+    /// <summary>Runs a console command and returns its output.</summary>
     public string Execute(string line)
     {
         string[] words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
@@ -109,8 +110,8 @@ public sealed partial class PracticeServer
                 ("echo", 2) when byte.TryParse(words[1], out byte type) => Echo(type),
                 ("give", > 3) when words.Length % 2 == 0 && words[2..].All(w => int.TryParse(w, out _)) => Give(words[1],
                     Array.ConvertAll(words[2..], int.Parse)),
-                ("purse", 2) => Accounts.FindByAnyName(words[1]) is { } owner ? PurseOf(owner) : "nobody",
-                ("pay", 1) => $"{Till.PayAll()} orders are paid",
+                ("purse", 2) => Accounts.FindByAnyName(words[1]) is { } owner ? PurseOf(owner) : "there is no such player",
+                ("pay", 1) => $"{Till.PayAll()} orders paid",
                 ("migrate", 3) => Migrate(words[1], words[2]),
                 ("cards", 2) => PlayCards(words[1]),
                 ("vip", 3) when int.TryParse(words[2], out int level) && VipLevel.PriceOf(level) is { } price => To(words[1], player => Raise(player, price)),
@@ -141,7 +142,7 @@ public sealed partial class PracticeServer
                 ("stay", 3) when int.TryParse(words[2], out int minutes) => To(words[1], player => player.Diary.Note(Deed.Time, minutes * 60)),
                 ("tank", 3) when int.TryParse(words[2], out int saved) => To(words[1], player => player.Diary.Tank += saved),
                 ("quiz", _) => AskQuiz(string.Join(' ', words[1..])),
-                ("beat", 1) => $"{Beat(doors)} are asked",
+                ("beat", 1) => $"{Beat(doors)} clients asked",
                 ("newer", 1) => Newer(),
                 ("greet", 1) => $"{Options.Greets = true}",
                 ("certify", 1) => Certify(),
@@ -163,14 +164,14 @@ public sealed partial class PracticeServer
         }
     }
 
-    /// <summary>What is known of a command that was not understood.</summary>
+    /// <summary>Describes how to use a command that was entered incorrectly.</summary>
     private static string Correct(string command)
     {
         var lines = Help.Split('\n');
         var first = Array.FindIndex(lines, line => line.Split(' ')[0] == command);
-        if (first < 0) return $"there is no command \"{command}\"; \"help\" shows all";
+        if (first < 0) return $"there is no command \"{command}\"; \"help\" lists all commands";
         var more = lines.Skip(first + 1).TakeWhile(static line => line.StartsWith(' '));
-        return string.Join('\n', [$"\"{command}\" is to be used so:", lines[first], .. more]);
+        return string.Join('\n', [$"usage of \"{command}\":", lines[first], .. more]);
     }
 
     private string OfferUpdate(string folder, string[] names)
@@ -201,7 +202,7 @@ public sealed partial class PracticeServer
     private string Horn(string text)
     {
         foreach (var seat in Seated) seat.Send(new CMD_GR_S_SendTrumpet { szSendNickName = "阿海", szTrumpetContent = text });
-        return $"{Seated.Count()} told";
+        return $"{Seated.Count()} players told";
     }
 
     private IEnumerable<Seat> Seated => Rooms.SelectMany(r => r.Tables).SelectMany(t => t.Players);
@@ -228,14 +229,14 @@ public sealed partial class PracticeServer
     private string Say(string text)
     {
         foreach (var connection in Lines) connection.Send(3, 401, new CMD_CM_SystemMessage { wType = 1, szString = text });
-        return $"{Lines.Count()} told";
+        return $"{Lines.Count()} players told";
     }
 
     private string SendRecord(string text)
     {
         try
         {
-            return SendToFirst(RecordMaker.Make(text)) is { } player ? $"{player.NickName} gets it" : "nobody is there to get it";
+            return SendToFirst(RecordMaker.Make(text)) is { } player ? $"sent to {player.NickName}" : "no player is connected";
         }
         catch (Exception error) when (error is ArgumentException or FormatException or OverflowException or InvalidCastException)
         {
@@ -243,7 +244,7 @@ public sealed partial class PracticeServer
         }
     }
 
-    /// <summary>On the connection on which such packets travel.</summary>
+    /// <summary>Sends a record over a connection that normally carries it. Returns the player who gets it, if any.</summary>
     internal Player? SendToFirst(Record record)
     {
         IEnumerable<Door> doors = PacketAttribute.Of(record.GetType()).Main switch
@@ -277,13 +278,13 @@ public sealed partial class PracticeServer
             cbServerType = 1,
         };
         Broadcast(echo);
-        return $"{Lines.Count()} told";
+        return $"{Lines.Count()} players told";
     }
 
-    /// <param name="words">Goods and counts in turn.</param>
+    /// <param name="words">Pairs of goods and count.</param>
     private string Give(string name, int[] words)
     {
-        if (Accounts.FindByAnyName(name) is not { } player) return $"nobody is called {name}";
+        if (Accounts.FindByAnyName(name) is not { } player) return $"there is no player {name}";
         var given = words.Chunk(2).Select(pair => Offer.Item(pair[0], pair[1])).ToArray();
         if (Array.Find(given, g => g.dwPropertyID > Goods.RedPacket.ID && Item.OfGoods(g.dwPropertyID) == null) is { } unknown)
             return $"there are no goods {unknown.dwPropertyID}";
@@ -293,9 +294,9 @@ public sealed partial class PracticeServer
 
     private string To(string name, Action<Player> action)
     {
-        if (Accounts.FindByAnyName(name) is not { } player) return $"nobody is called {name}";
+        if (Accounts.FindByAnyName(name) is not { } player) return $"there is no player {name}";
         action(player);
-        return $"{player.NickName} hears of it";
+        return $"done for {player.NickName}";
     }
 
     private void Raise(Player player, long price)
@@ -307,16 +308,16 @@ public sealed partial class PracticeServer
 
     private string Migrate(string name, string code)
     {
-        if (Accounts.FindByAnyName(name) is not { } player) return $"nobody is called {name}";
+        if (Accounts.FindByAnyName(name) is not { } player) return $"there is no player {name}";
         Migrations[code] = player;
-        return $"{player.NickName} can be moved";
+        return $"{player.NickName} can be moved to another account";
     }
 
     private string PlayCards(string name)
     {
-        if (Accounts.FindByAnyName(name) is not { } player) return $"nobody is called {name}";
+        if (Accounts.FindByAnyName(name) is not { } player) return $"there is no player {name}";
         player.HasPlayedCards = true;
-        return $"{player.NickName} has played";
+        return $"{player.NickName} has a game of room cards in the record";
     }
 
     private string List(ushort level, string state)
@@ -330,9 +331,9 @@ public sealed partial class PracticeServer
 
     private string Kick(string name, IEnumerable<Door> doors)
     {
-        if (Accounts.FindByAnyName(name) is not { } player) return $"nobody is called {name}";
+        if (Accounts.FindByAnyName(name) is not { } player) return $"there is no player {name}";
         var connections = doors.SelectMany(d => d.Connections).Where(c => c.Player == player).ToList();
         foreach (var connection in connections) connection.Close();
-        return $"{connections.Count} connections cut";
+        return $"{connections.Count} connections closed";
     }
 }

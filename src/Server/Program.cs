@@ -5,8 +5,8 @@ using Server;
 if (args.Length > 0)
 {
     Console.WriteLine("""
-        Server runs the practice server by itself, for all games that name its configuration. It has no options.
-        Its players lie in "fishing/practice.db" in the user's local data folder. On its console, "help" shows what it can do.
+        Server runs the practice server on its own, for all games that use its configuration. It has no options.
+        Players are saved in "fishing/practice.db" in the user's local data folder. "help" lists the console commands.
         """);
     return args is ["--help" or "-h" or "-?" or "/?"] ? 0 : 2;
 }
@@ -27,7 +27,7 @@ try
 catch (Exception error) when (error is IOException or UnauthorizedAccessException)
 {
     Console.Error.WriteLine(error is AccountsException { Problem: AccountsProblem.InUse }
-        ? "The server did not start: another server or a game plays with the same players."
+        ? "The server did not start: another server or a game is using the same players."
         : $"The server did not start: {error.Message}");
     return 1;
 }
@@ -43,7 +43,7 @@ PosixSignalRegistration[] signals = [.. new[] { PosixSignal.SIGINT, PosixSignal.
         saved.Wait(TimeSpan.FromSeconds(10));
     }))];
 Console.WriteLine($"login {server.LoginPort}, chat {server.ChatPort}, configuration {server.ConfigAddress}");
-Console.WriteLine("\"help\" shows what can be done here, \"quit\" ends the server.");
+Console.WriteLine("\"help\" lists the commands, \"quit\" ends the server.");
 new Thread(ReadConsole) { IsBackground = true }.Start();
 ending.Wait();
 server.Dispose();
@@ -71,7 +71,7 @@ static void TakeOver(string former, string database)
     if (!File.Exists(former)) return;
     if (File.Exists(database))
     {
-        Console.WriteLine($"The players of an earlier version still lie in \"{former}\".");
+        Console.WriteLine($"\"{former}\" still contains the players of an earlier version.");
         return;
     }
     Directory.CreateDirectory(Path.GetDirectoryName(database)!);
