@@ -5,8 +5,8 @@ using Microsoft.CodeAnalysis.CSharp.Syntax;
 namespace Protocol.Generator;
 
 /// <summary>
-/// Writes <c>Layout</c> for every partial record that has none: its public fields, in the order in which they stand. Requests
-/// that name their player also get <c>Asker</c> and <c>Proof</c>.
+/// Generates the method <c>Layout</c> for every partial record that has none. It reads and writes the public fields in the order of their
+/// declaration. Requests that name their player also get <c>Asker</c> and <c>Proof</c>.
 /// </summary>
 [Generator]
 public sealed class LayoutGenerator : IIncrementalGenerator
@@ -35,7 +35,7 @@ public sealed class LayoutGenerator : IIncrementalGenerator
             .ToList();
         foreach (var field in fields)
         {
-            var counted = fields.Find(list => Said(list, "Counted") == field.Name);
+            var counted = fields.Find(list => Argument(list, "Counted") == field.Name);
             lines.Add(counted != null ? $"f.Count(ref {field.Name}, {counted.Name}.Length);" : Line(field));
         }
 
@@ -48,13 +48,13 @@ public sealed class LayoutGenerator : IIncrementalGenerator
         return text;
     }
 
-    /// <summary>What a type or an attribute doesn't allow ends as a call that <c>Fields</c> doesn't have, and the compiler says so.</summary>
+    /// <summary>Writes the line for a field. If its type or attribute isn't supported, the generated call doesn't exist and the compiler reports it.</summary>
     private static string Line(IFieldSymbol field)
     {
         var name = field.Name;
-        if (Said(field, "Used") is { } list) return $"f.Used(ref {name}, {list}.Length);";
+        if (Argument(field, "Used") is { } list) return $"f.Used(ref {name}, {list}.Length);";
 
-        var length = Said(field, "Units") ?? Said(field, "Counted") ?? Said(field, "Rest");
+        var length = Argument(field, "Units") ?? Argument(field, "Counted") ?? Argument(field, "Rest");
         var end = length == null ? ");" : $", {length});";
         return field.Type switch
         {
@@ -78,8 +78,8 @@ public sealed class LayoutGenerator : IIncrementalGenerator
 
     private static bool IsRecord(ITypeSymbol? type) => type != null && (type.BaseType?.Name == "Record" || IsRecord(type.BaseType));
 
-    /// <summary>What an attribute of the field says: a number, the name of another field, or all that is left.</summary>
-    private static string? Said(IFieldSymbol field, string attribute)
+    /// <summary>The argument of a field's attribute as code: a number, the name of another field, or the rest of the packet.</summary>
+    private static string? Argument(IFieldSymbol field, string attribute)
     {
         var found = field.GetAttributes().FirstOrDefault(a => a.AttributeClass!.Name == attribute + "Attribute");
         return found == null ? null : found.ConstructorArguments.FirstOrDefault().Value?.ToString() ?? "Fields.Rest";

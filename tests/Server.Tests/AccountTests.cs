@@ -5,7 +5,7 @@ using Microsoft.Data.Sqlite;
 
 namespace Server.Tests;
 
-/// <summary>What is left of the accounts when something breaks.</summary>
+/// <summary>Accounts must survive damaged files, other programs and failed starts.</summary>
 public sealed class AccountTests : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("accounts").FullName;
@@ -104,7 +104,7 @@ public sealed class AccountTests : IDisposable
         Assert.Contains("\"Balloons\":[1,2,3,4]", (string)Run(File, "SELECT state FROM player")!);
     }
 
-    /// <summary>A viewer or a backup; the last changes are there as soon as it is done.</summary>
+    /// <summary>A viewer or a backup may hold the file: the last changes must be saved as soon as it is free.</summary>
     [Theory]
     [InlineData("BEGIN; SELECT * FROM player")]
     [InlineData("BEGIN IMMEDIATE")]

@@ -20,7 +20,7 @@ public class ActivityTests : ServerTest
 
     [Theory]
     [MemberData(nameof(Tables))]
-    public void StakesComeBackButForASmallPart(string name, Prize[] prizes, int stake)
+    public void DrawsPayBackAlmostTheWholeStake(string name, Prize[] prizes, int stake)
     {
         var part = Prize.MeanOf(prizes) / stake;
         Assert.True(part is > 0.88 and < 1.05, $"{name}: {part:0.000}");
@@ -38,7 +38,7 @@ public class ActivityTests : ServerTest
     }
 
     [Fact]
-    public void AMarblePaysWhatTheSlotShowsThatItFallsInto()
+    public void AMarblePaysWhatItsSlotShows()
     {
         using var client = Connect();
         uint user = Register(client, "xiaohai").dwUserID;
@@ -68,7 +68,7 @@ public class ActivityTests : ServerTest
         string Time(int activity) => Array.Find(list, one => one.wActivityID == activity)!.szActiveTimeDes;
     }
 
-    /// <summary>The first marble of the third row wins the pool sooner or later.</summary>
+    /// <summary>Sooner or later, a large marble falls into a slot that wins a part of the pool.</summary>
     [Fact]
     public void APoolTellsWhenItWasWonLast()
     {
@@ -99,7 +99,7 @@ public class ActivityTests : ServerTest
     [InlineData(13, -5, 0)]
     [InlineData(11, 1, 0)]
     [InlineData(999, 1, 0)]
-    public void NobodyWinsWithWhatHeHasNot(int activity, int info, int operation)
+    public void ActivitiesRefuseStakesThatThePlayerLacks(int activity, int info, int operation)
     {
         using var client = Connect();
         var result = Play(client, Register(client, "xiaohai").dwUserID, activity, info, operation);
@@ -107,12 +107,12 @@ public class ActivityTests : ServerTest
         Assert.NotEqual("", result.szNotifyContent);
     }
 
-    /// <summary>The best dishes, the best that ore can become, and one of the fortune cards.</summary>
+    /// <summary>Plays dinner, forging and the fortune cards until a part of the pool is won.</summary>
     [Theory]
     [InlineData(6, 5, 0)]
     [InlineData(9, 0, 5)]
     [InlineData(29, 1, 0)]
-    public void EveryPoolIsWonNowAndThen(int activity, int info, int operation)
+    public void EveryPoolCanBeWon(int activity, int info, int operation)
     {
         using var client = Connect();
         uint user = Register(client, "xiaohai").dwUserID;
@@ -147,7 +147,7 @@ public class ActivityTests : ServerTest
         Assert.Superset(new HashSet<int> { 24, 25, 26, 27, 28, 29, 31 }, gifts);
     }
 
-    /// <summary>A card for each ten yuan, and something for dumplings for each twenty, however they were paid.</summary>
+    /// <summary>Players get a wish card for every 10 yuan and a leaf, rice or straw for every 20, even if they pay in small amounts.</summary>
     [Theory]
     [InlineData(6, 5, 3, 1)]
     [InlineData(30, 2, 6, 3)]
@@ -162,7 +162,7 @@ public class ActivityTests : ServerTest
     }
 
     [Fact]
-    public void ARewardIsGivenOnceAndTheNextLogonKnows()
+    public void ARewardIsGivenOnceAndReportedAtTheNextLogon()
     {
         using var client = Connect();
         var player = Register(client, "xiaohai");

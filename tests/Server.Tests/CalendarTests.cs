@@ -4,12 +4,12 @@ using static Protocol.CMD_User_Service;
 
 namespace Server.Tests;
 
-/// <summary>What the game promises for a day, a week or a month comes to everybody when that ends, however long he is away.</summary>
+/// <summary>Awards for a day, a week or a month must reach all players when the period ends, even if they are offline.</summary>
 public sealed class CalendarTests : ServerTest
 {
     private const int Days = 35;
 
-    /// <summary>It is a Monday. The fifth week ends with the last day.</summary>
+    /// <summary>A Monday, so that the test ends with the fifth week.</summary>
     private static readonly DateOnly First = new(2026, 6, 1);
 
     [Fact]
@@ -40,19 +40,19 @@ public sealed class CalendarTests : ServerTest
                     (Letters(contest.Name + "昨日"), Letters(contest.Name + "上周"), Letters(contest.Name + "上月")));
             }
             foreach (var (_, ranking, _) in Collection.Ranked) Assert.Equal(weeks.Length, Letters(ranking + "上周"));
-            // With what the tycoons may wear, and the pieces of a rune.
+            // Tycoons get equipment in a second letter, and the best of a season fragments of a rune.
             Assert.Equal((2 * visits.Length, weeks.Length, 2), (Letters("土豪排行昨日"), Letters("荣誉排行上周"), Letters("荣誉排行上赛季")));
             Assert.True(Letters("充值寻宝") > 0);
             Assert.All(player.Collection.Suits, static held => Assert.Equal(0, held));
 
-            // Five days of a week fulfil its task, and each of the first seven brings a gift.
+            // The weekly task takes five days of a week, and each of the first seven days brings a gift.
             Assert.Equal((visits.Length, weeks.Count(week => week.Count() >= 5), guest.Days.Count(day => day < 7)), (guest.DayTasks, guest.WeekTasks, guest.FirstGifts));
 
             int Letters(string title) => player.Letters.Count(letter => letter.Title.StartsWith(title));
         }
     }
 
-    /// <summary>It runs on the player's own machine, and that is off at night.</summary>
+    /// <summary>The server runs on the player's own computer, which is often off at midnight.</summary>
     [Fact]
     public void AWorldThatWasClosedAtMidnightSettlesWhenItOpens()
     {
@@ -87,7 +87,7 @@ public sealed class CalendarTests : ServerTest
         string[] Prizes() => [.. Server.Accounts.Find("xiaohai")!.Letters.Select(letter => letter.Title).Where(title => title.EndsWith('名')).Order()];
     }
 
-    /// <summary>He takes what a day offers, once, and is among the best at everything.</summary>
+    /// <summary>The player takes all awards of the day once, and gets the highest scores in all contests.</summary>
     private void Visit(TestClient hall, Guest guest, int day)
     {
         var id = hall.Ask<CMD_MB_LogonSuccess>(192, 2, Logon(guest.Name, Password), 100).dwUserID;

@@ -8,7 +8,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Server.Tests;
 
-/// <summary>Whatever a player has staked, fed or won is his when the game is closed or killed in the middle.</summary>
+/// <summary>Open stakes and winnings must not be lost if the game is closed or killed.</summary>
 public sealed class ClosingTests : ServerTest
 {
     private const ushort Any = 0xFFFF;
@@ -28,7 +28,7 @@ public sealed class ClosingTests : ServerTest
     }
 
     [Fact]
-    public void FishThatOpenAGamePayThoughNobodySawItsEnd()
+    public void AMiniGamePaysEvenIfTheServerEndsBeforeIt()
     {
         var player = Restart();
         using var room = SitDown(player, Room.Fish);
@@ -41,7 +41,7 @@ public sealed class ClosingTests : ServerTest
     }
 
     [Fact]
-    public void WhatWasFedComesBack()
+    public void FoodForTheAquariumIsReturnedAfterARestart()
     {
         var player = Restart();
         using var chat = Connect(Server.ChatPort);
@@ -53,7 +53,7 @@ public sealed class ClosingTests : ServerTest
         Assert.Equal(12, Restart().Bag[136]);
     }
 
-    /// <summary>By letter, also to who never looks at that game again.</summary>
+    /// <summary>The missiles come by letter, so that players get them even if they never open that activity again.</summary>
     [Fact]
     public void MissilesForADrawThatNeverCameAreGivenBack()
     {
@@ -71,7 +71,7 @@ public sealed class ClosingTests : ServerTest
         Directory.Delete(_folder, recursive: true);
     }
 
-    /// <summary>Ends the server as it is and begins a new one over the same file; the player logs on there.</summary>
+    /// <summary>Restarts the server with the same file, and logs the player on.</summary>
     private Player Restart()
     {
         Server.Dispose();

@@ -9,7 +9,7 @@ namespace Server.Tests;
 public class ConsoleTests : ServerTest
 {
     [Fact]
-    public void WhatIsSaidEchoedAndGivenArrivesInTheChat()
+    public void MessagesAndGoodsFromTheConsoleReachTheChat()
     {
         using var hall = Connect();
         var player = Register(hall, "xiaohai");
@@ -46,7 +46,7 @@ public class ConsoleTests : ServerTest
     }
 
     [Fact]
-    public void RefusingEndsWhenAllIsNormalAgain()
+    public void ConnectionsAreAcceptedAgainAfterNormal()
     {
         Server.Execute("refuse");
         Assert.Throws<IOException>(() => Connect());
@@ -59,7 +59,7 @@ public class ConsoleTests : ServerTest
     [InlineData("trickle")]
     [InlineData("burst")]
     [InlineData("normal")]
-    public void PacketsStayWholeHoweverTheyTravel(string fault)
+    public void PacketsArriveWholeFromSmallPiecesAndFromBursts(string fault)
     {
         Server.Execute(fault);
         using var client = Connect();
@@ -70,7 +70,7 @@ public class ConsoleTests : ServerTest
     }
 
     [Fact]
-    public void FaultsSpoilExactlyWhatTheySay()
+    public void EachFaultDamagesWhatItsNameSays()
     {
         Server.Execute("bad-check");
         using (var client = Connect())

@@ -5,7 +5,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Server.Tests;
 
-/// <summary>What players are given for coming, and for what they do: once, and only when it is due.</summary>
+/// <summary>Daily gifts and awards are given once, and only when they are due.</summary>
 public sealed class DailyTests : ServerTest
 {
     private readonly TestClient _client;
@@ -26,17 +26,17 @@ public sealed class DailyTests : ServerTest
     }
 
     [Theory]
-    [InlineData("2026-12-28", "2026-12-31", 0, 7, 7)] // three days later in the same week
-    [InlineData("2026-12-27", "2026-12-28", 7, 0, 7)] // Sunday and Monday
-    [InlineData("2026-11-30", "2026-12-01", 7, 7, 0)] // into another month
-    [InlineData("2026-10-01", "2026-12-31", 0, 0, 0)] // long away
-    public void ADiaryForgetsWhatHasPassedAndRemembersOnlyTheLastTime(string then, string now, long yesterday, long week, long month)
+    [InlineData("2026-12-28", "2026-12-31", 0, 7, 7)]   // three days later in the same week
+    [InlineData("2026-12-27", "2026-12-28", 7, 0, 7)]   // from Sunday to Monday
+    [InlineData("2026-11-30", "2026-12-01", 7, 7, 0)]   // from one month to the next
+    [InlineData("2026-10-01", "2026-12-31", 0, 0, 0)]   // after a long absence
+    public void ADiaryKeepsOnlyTheCurrentAndTheLastPeriod(string then, string now, long yesterday, long week, long month)
     {
         var diary = new Diary();
         diary.Turn(DateOnly.Parse(then));
         diary.Note(Deed.Fish, 7);
         diary.Take(Span.Day, "box");
-        // It is kept between two runs of the server.
+        // The diary is saved and loaded between two days.
         diary = System.Text.Json.JsonSerializer.Deserialize<Diary>(System.Text.Json.JsonSerializer.Serialize(diary))!;
         Assert.True(diary.Has(Span.Day, "box"));
         diary.Turn(DateOnly.Parse(now));
@@ -80,7 +80,7 @@ public sealed class DailyTests : ServerTest
             _client.Ask<CMD_GP_LivelyAwardResult>(201, 828, new CMD_GR_GetLivelyAward { dwUserID = _me, wLivelyIndex = box }, 829).nResultCode;
     }
 
-    /// <summary>The daily page of clients shows activity points only.</summary>
+    /// <summary>The client's daily page can only show activity points as awards.</summary>
     [Fact]
     public void EveryTaskStandsWhereItsAwardIsShownAndOnlyWhereItCanBeDone()
     {
@@ -122,9 +122,9 @@ public sealed class DailyTests : ServerTest
             _client.Ask<CMD_GP_BaseEnsureResult>(201, 261, new CMD_GP_BaseEnsureTake { dwUserID = _me, szPassword = Password }, 263);
     }
 
-    /// <summary>Nobody has to log on again to have a new day.</summary>
+    /// <summary>A new day must also reach players who don't log on again.</summary>
     [Fact]
-    public void TheWalletTellsTheNewDayToWhoStays()
+    public void AskingForTheWalletReportsANewDay()
     {
         Assert.Equal(0u, _client.Ask<CMD_GR_GiftForDayResult>(201, 826, new CMD_GR_NewPlayGiftForDay { dwUserID = _me }, 827).dwResultCode);
         Server.Execute("days 1");
@@ -133,9 +133,9 @@ public sealed class DailyTests : ServerTest
         Assert.Equal(2, _client.Ask<CMD_GR_GiftForDayResult>(201, 826, new CMD_GR_NewPlayGiftForDay { dwUserID = _me }, 827).wDayID);
     }
 
-    /// <summary>Luck is told while there is some, and somebody else's when there is none; nobody is drowned in it.</summary>
+    /// <summary>Announcements have a minimum distance. If no player wins for a while, a rival's catch is announced.</summary>
     [Fact]
-    public void OneLineInTwentySecondsTellsOfLuck()
+    public void WinsAreAnnouncedTwentySecondsApartOrMore()
     {
         using var chat = Connect(Server.ChatPort);
         chat.Ask<CMD_GC_LogonEcho>(1, 101, new CMD_GC_MB_LogonByUserID { dwUserID = _me, szPassword = _pass }, 200);
@@ -170,7 +170,7 @@ public sealed class DailyTests : ServerTest
     }
 
     [Fact]
-    public void WhoIsRichStandsAmongTheRivals()
+    public void RichPlayersAreRankedAmongTheRivals()
     {
         Server.Execute("give xiaohai 1 2000000000");
         var list = _client.Ask<tagTopCatchInfo>(201, 810, new CMD_GP_TopCatchFishScore { dwUserID = _me, cbTopType = 8 }, 811).UserCatchFishTops!;
@@ -179,7 +179,7 @@ public sealed class DailyTests : ServerTest
     }
 
     [Fact]
-    public void WhoeverWonYesterdayFindsHisPrizeInALetter()
+    public void YesterdaysWinnersGetTheirPrizeByLetter()
     {
         var player = Server.Accounts.Find(_me)!;
         player.Diary.Note(Deed.SuperFish, 1_000_000_000);
@@ -204,7 +204,7 @@ public sealed class DailyTests : ServerTest
     }
 
     [Fact]
-    public void TimeAwayPaysFromTwoHoursOnAndOnce()
+    public void AnAbsenceOfTwoHoursIsRewardedOnce()
     {
         var player = Server.Accounts.Find(_me)!;
         player.Diary.Return(player.Diary.Seen.AddMinutes(119));

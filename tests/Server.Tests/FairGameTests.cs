@@ -3,12 +3,12 @@ using static Protocol.CMD_GF_FRAME;
 
 namespace Server.Tests;
 
-/// <summary>Gold is neither lost quickly nor made without end, whatever a player shoots with and whatever he draws.</summary>
+/// <summary>No weapon or prize may cost players their gold quickly, or let them make gold without end.</summary>
 public sealed class FairGameTests : TableTest
 {
     private const int Shots = 8_000;
 
-    /// <summary>Luck makes much of a difference in one room, and little in all of them together.</summary>
+    /// <summary>Results vary in one room, but hardly in all rooms together.</summary>
     [Fact]
     public void SmallShotsPayAsMuchAsDearOnes()
     {
@@ -29,7 +29,7 @@ public sealed class FairGameTests : TableTest
         }
     }
 
-    /// <summary>Tables buy and sell them at their price: one that brought more would make gold without end.</summary>
+    /// <summary>Tables buy and sell torpedoes at their price. If one brought more on average, players could make gold without end.</summary>
     [Theory]
     [InlineData(Goods.BronzeTorpedo.Item)]
     [InlineData(Goods.SilverTorpedo.Item)]

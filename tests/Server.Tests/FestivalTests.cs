@@ -27,7 +27,7 @@ public class FestivalTests : ServerTest
     [InlineData(10, 8, 9, 10, 11, 12)]
     public void CardsMakeALegion(int legion, params int[] cards) => Assert.Equal(legion, DragonPalace.LegionOf(cards));
 
-    /// <summary>Nothing, too much, and what there is not.</summary>
+    /// <summary>Tries counts that are zero or too high, and goods that don't exist.</summary>
     [Theory]
     [InlineData(23, 2, 0)]
     [InlineData(24, 1, 1)]
@@ -42,7 +42,7 @@ public class FestivalTests : ServerTest
     [InlineData(33, 0, 1)]
     [InlineData(34, 5, 0)]
     [InlineData(35, 0, 2)]
-    public void NobodyGetsWhatHeCannotPay(int activity, int info, int operation)
+    public void FestivalsRefuseWhatThePlayerCannotPay(int activity, int info, int operation)
     {
         using var client = Connect();
         var user = Register(client, "xiaohai").dwUserID;
@@ -141,7 +141,7 @@ public class FestivalTests : ServerTest
     }
 
     [Fact]
-    public void WhoStaysIsPaidOnce()
+    public void StayingOnlineIsRewardedOnce()
     {
         using var client = Connect();
         var user = Register(client, "xiaohai").dwUserID;
@@ -152,7 +152,7 @@ public class FestivalTests : ServerTest
         Assert.False(Play(client, user, 100, 1, 0).bSuccessed);
     }
 
-    /// <summary>The fish at the ends eat nothing, and nobody feeds what he has not.</summary>
+    /// <summary>The first and the last fish can't be fed, and nobody can give more than the bag contains.</summary>
     [Theory]
     [InlineData(1, 36, 3, true)]
     [InlineData(0, 36, 3, false)]

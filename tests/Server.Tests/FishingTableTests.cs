@@ -21,7 +21,7 @@ public sealed class FishingTableTests : TableTest
         }
     }
 
-    /// <summary>Fish look where they swim: a way that turned round would flip a boss over in the middle of the sea.</summary>
+    /// <summary>Fish look in the direction in which they swim, so a path that turned round would flip a boss over in the middle of the sea.</summary>
     [Fact]
     public void FishThatAppearInTheSeaLeaveItWithoutTurningRound()
     {
@@ -34,7 +34,7 @@ public sealed class FishingTableTests : TableTest
         }
     }
 
-    /// <summary>By turns a boss that swims through, and one that stays with piranhas, which who comes later sees, too.</summary>
+    /// <summary>By turns, the horn calls a boss that swims through and one that stays with small piranhas. Later players see that one, too.</summary>
     [Fact]
     public void TheHornCallsPiranhas()
     {
@@ -55,7 +55,7 @@ public sealed class FishingTableTests : TableTest
 
         Assert.Equal("食人鱼已经来了，请稍后再召唤！", two.Ask<CMD_S_UserPropertyError>(232, 23, Horn, 173).szErrorMsg);
 
-        // A bite that hurts shakes gold out of the piranha, for who shoots.
+        // A bite that does harm pays gold to a player who has shot enough.
         var account = Server.Accounts.Find(first.dwUserID)!;
         CMD_S_PiranhaAttack bite;
         long before;
@@ -73,7 +73,7 @@ public sealed class FishingTableTests : TableTest
         Assert.Equal(small, one.Expect<CMD_S_CatchFish>(232, 104).nDieFishID);
         one.Until(232, 189);
 
-        // A robot may have been quicker.
+        // A robot may have used its horn just before.
         CMD_S_UserPropertyStart Blow()
         {
             while (true)
@@ -90,7 +90,7 @@ public sealed class FishingTableTests : TableTest
 
     private static CMD_C_Uer_Property Horn => new() { nPropertyID = Goods.CallSuperFish.Item };
 
-    /// <summary>The best multiple that the player has unlocked here, and a hint when his diamonds are enough for the next.</summary>
+    /// <summary>The table starts with the highest multiple that the player can use, and tells when the diamonds are enough for the next one.</summary>
     [Fact]
     public void StrongerCannonsAreOffered()
     {
@@ -106,7 +106,7 @@ public sealed class FishingTableTests : TableTest
         room.Until(232, 121);
     }
 
-    /// <summary>Its multiples are hundredths of a red packet, and cannons that are sold as faster ones are faster there, too.</summary>
+    /// <summary>Multiples in this room are hundredths of a red packet. Cannons with a higher rate of fire keep it here.</summary>
     [Fact]
     public void TheCashRoomCountsInRedPackets()
     {
@@ -146,7 +146,7 @@ public sealed class FishingTableTests : TableTest
         }
     }
 
-    /// <summary>What a shot has cost is what a hit counts, though the client never tells it again.</summary>
+    /// <summary>A catch pays the factor of the shot, although the client doesn't repeat it with the hit.</summary>
     [Fact]
     public void AChosenFactorCountsForCatchesToo()
     {
@@ -174,7 +174,7 @@ public sealed class FishingTableTests : TableTest
     }
 
     [Fact]
-    public void WhatIsWornAndRunsOutIsTakenOff()
+    public void EquipmentThatRunsOutAtATableIsTakenOff()
     {
         using var hall = Connect();
         var player = Register(hall, "xiaohai");
@@ -205,7 +205,7 @@ public sealed class FishingTableTests : TableTest
         Assert.Equal((gold, gold * 11 / 10, points + (gold * 11 / 10)), (account.Diary.Count(Deed.Catches), account.Diary.Count(Deed.PiranhaPoints), account.FishPoints));
     }
 
-    /// <summary>With a lucky bag, also what stands beside it.</summary>
+    /// <summary>With a lucky bag, players also get the bonus that is shown beside each offer.</summary>
     [Theory]
     [InlineData(0, 100)]
     [InlineData(1, 115)]
@@ -230,7 +230,7 @@ public sealed class FishingTableTests : TableTest
         }
     }
 
-    /// <summary>Tickets of the carnival come with its end, as its gold does.</summary>
+    /// <summary>Tickets won in the carnival are paid at its end, like its gold.</summary>
     [Fact]
     public void TheCarnivalPaysTickets()
     {
@@ -254,7 +254,7 @@ public sealed class FishingTableTests : TableTest
         }
     }
 
-    /// <summary>Seats show what each catch tells of its catcher's purse.</summary>
+    /// <summary>Each catch tells clients how many diamonds and red packets the robot has.</summary>
     [Fact]
     public void RobotsKeepTheirDiamondsAndRedPackets()
     {
@@ -270,7 +270,7 @@ public sealed class FishingTableTests : TableTest
         Assert.True(caught.i64UserIngot >= seats.lIngot[robot] && caught.lRedPackage >= seats._lRedPackage[robot]);
     }
 
-    /// <summary>A ticket for a yuan; what is less waits for the next draw.</summary>
+    /// <summary>One yuan becomes one ticket, and the rest is kept for the next draw.</summary>
     [Fact]
     public void CashBecomesTickets()
     {

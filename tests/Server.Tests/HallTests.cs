@@ -64,7 +64,7 @@ public class HallTests : ServerTest
     }
 
     [Fact]
-    public void ItemsAreBoughtUsedAndGivenAwayOnlyAsFarAsTheyAreThere()
+    public void PlayersCannotUseOrGiveAwayMoreItemsThanTheyOwn()
     {
         using var client = Connect();
         var player = Register(client, "xiaohai");

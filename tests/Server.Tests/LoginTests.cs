@@ -7,7 +7,7 @@ namespace Server.Tests;
 public class LoginTests : ServerTest
 {
     [Fact]
-    public void ANewPlayerIsToldEverythingAndTheEndOfTheListsLast()
+    public void ALogonSendsAllListsAndThenTheirEnd()
     {
         using var client = Connect();
         client.Send(192, 3, new CMD_MB_RegisterAccounts { szAccounts = "xiaohai", szLogonPass = Password });
@@ -21,7 +21,7 @@ public class LoginTests : ServerTest
     [Theory]
     [InlineData("xiaohai", "00000000000000000000000000000000")]
     [InlineData("nobody", Password)]
-    public void WhoCannotBeProvedStaysOutside(string account, string password)
+    public void ALogonNeedsAKnownAccountAndItsPassword(string account, string password)
     {
         using var client = Connect();
         Register(client, "xiaohai");
@@ -30,7 +30,7 @@ public class LoginTests : ServerTest
     }
 
     [Fact]
-    public void AnAccountBelongsToWhoTookItFirst()
+    public void AnAccountNameCanOnlyBeTakenOnce()
     {
         using var client = Connect();
         Register(client, "xiaohai");

@@ -30,7 +30,7 @@ public class LonghuTests : ServerTest
     }
 
     [Fact]
-    public void ARoundTakesWhatThePurseAllowsAndPaysWhatTheCardsSay()
+    public void ARoundTakesOnlyValidBetsAndPaysByTheCards()
     {
         using var room = SitDown();
         Assert.Equal(20000, room.Expect<CMD_S_StatusFree>(135, 101).lPlayFreeSocre);
@@ -38,7 +38,7 @@ public class LonghuTests : ServerTest
         Pass(7);
         room.Expect<CMD_S_GameStart>(232, 100);
 
-        // No area, no chip, and more than there is: the table takes the second and the fifth only.
+        // Wrong areas and amounts, and more than the player has: only the second and the fifth bet are valid.
         Bet(3, 100);
         Bet(2, 10000);
         Bet(0, -100);
@@ -54,7 +54,7 @@ public class LonghuTests : ServerTest
         Assert.Equal([13, 0, 0, 18, 0, 0], end.cbTableCardArray.Cast<byte>());
         Assert.Equal(0, end.lPlayAllScore);
 
-        // After the bell nothing is taken; the next round begins with empty areas.
+        // Bets after the end of the time are ignored, and the next round begins with empty areas.
         Bet(0, 100);
         room.Ask<CMD_GF_GameStatus>(135, 1, new CMD_GF_GameOption(), 100);
         Pass(20);
@@ -69,7 +69,7 @@ public class LonghuTests : ServerTest
 
         void Bet(byte area, long amount) => room.Send(232, 1, new CMD_C_PlaceBet { cbBetArea = area, lBetScore = amount });
 
-        // The crowd sits beyond the chairs.
+        // Skips the bets of the crowd, whose chairs don't exist at the table.
         CMD_S_PlaceBet OwnBet()
         {
             CMD_S_PlaceBet bet;

@@ -6,7 +6,7 @@ public class MoleFieldTests
 {
     public static TheoryData<int> Kinds => [.. Enumerable.Range(1, MoleKind.Boss)];
 
-    /// <summary>Whatever a player aims at, he gets back a little less than he pays.</summary>
+    /// <summary>Whichever mole players aim at, they get back a little less than they pay.</summary>
     [Theory]
     [MemberData(nameof(Kinds))]
     public void NoMoleIsABetterTargetThanTheOthers(int kind)

@@ -3,7 +3,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Server.Tests;
 
-/// <summary>What nobles and members of the hall of glory are given, and what they are refused.</summary>
+/// <summary>Gifts for nobles and for members of the hall of glory, and who is refused them.</summary>
 public sealed class NobleTests : ServerTest
 {
     private readonly TestClient _client;
@@ -23,7 +23,7 @@ public sealed class NobleTests : ServerTest
     }
 
     [Fact]
-    public void OneDrawAMonthBringsAnOpenGiftAsOftenAsItsMultiple()
+    public void TheMonthlyDrawPaysAnUnlockedPrizeTimesItsMultiple()
     {
         var draw = Nobles().VipMonthLuckGift;
         var won = Claim(1);
@@ -46,7 +46,7 @@ public sealed class NobleTests : ServerTest
         bool Take(ushort level) => Claim(5, option: level).bSuccessed;
     }
 
-    /// <summary>Every level has its pack, which costs less or brings torpedoes in some months.</summary>
+    /// <summary>There is a pack for every level, which is cheaper or contains torpedoes in some months.</summary>
     [Fact]
     public void ThePacksOfNoblesChangeWithTheMonth()
     {

@@ -32,7 +32,7 @@ public class NonsenseTests : ServerTest
                 {
                     var payload = new byte[random.Next(400)];
                     random.NextBytes(payload);
-                    // The right user and password make the rest of the request count.
+                    // With the right user and password, the server also reads the rest of the request.
                     if (payload.Length > 70) new Somebody { dwUserID = user, szPassword = Password }.ToBytes().CopyTo(payload, 0);
                     client.SendRaw(TCP_Head.Packet(main, sub, payload));
                 }

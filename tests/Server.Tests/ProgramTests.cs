@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Server.Tests;
 
-/// <summary>The practice server as a program of its own.</summary>
+/// <summary>Runs the practice server as a separate program.</summary>
 public sealed class ProgramTests : IDisposable
 {
     private readonly string _data = Directory.CreateTempSubdirectory("program").FullName;
@@ -19,7 +19,7 @@ public sealed class ProgramTests : IDisposable
         return Process.Start(start)!;
     }
 
-    /// <summary>Says a line at its console and gives the answer.</summary>
+    /// <summary>Enters a console command and returns the first line of its output.</summary>
     private static string Say(Process server, string line)
     {
         server.StandardInput.WriteLine(line);
@@ -33,7 +33,7 @@ public sealed class ProgramTests : IDisposable
     public void HoweverItIsEndedNothingIsLost(string? signal)
     {
         if (!OperatingSystem.IsLinux()) return;
-        // A file of an earlier version is taken over.
+        // The server must take over the file of an earlier version.
         Directory.CreateDirectory(Path.Combine(_data, "Fishing"));
         using (var former = new Accounts(Path.Combine(_data, "Fishing", "practice.db"), new World(TimeProvider.System))) former.Create("diver", "", "");
         using (var server = Run())

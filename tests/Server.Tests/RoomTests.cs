@@ -30,7 +30,7 @@ public class RoomTests : TableTest
     }
 
     [Fact]
-    public void ALostConnectionFindsItsSeatAgainAndNoOtherRoom()
+    public void AReconnectedPlayerGetsTheOldSeatAndNoOtherRoom()
     {
         using var hall = Connect();
         var player = Register(hall, "xiaohai");
@@ -53,7 +53,7 @@ public class RoomTests : TableTest
     }
 
     [Fact]
-    public void ASeatWaitsOnlySoLong()
+    public void ASeatIsGivenUpAfterAWhile()
     {
         using var hall = Connect();
         var player = Register(hall, "xiaohai");
@@ -104,7 +104,7 @@ public class RoomTests : TableTest
     }
 
     [Fact]
-    public void WithoutTheLogonOfTodayThereIsNoWayIn()
+    public void ARoomRefusesPlayersWhoHaveNotLoggedOn()
     {
         using var hall = Connect();
         var player = Register(hall, "xiaohai");
@@ -113,23 +113,23 @@ public class RoomTests : TableTest
         Assert.Equal("登录已失效，请重新登录！", failure.szDescribeString);
     }
 
-    /// <summary>What texts promise for noble ranks, skills, cannons and wings.</summary>
+    /// <summary>Compares bonuses of levels, skills, equipment and runes with the numbers that their descriptions promise.</summary>
     [Theory]
     [InlineData("", 0, 1.0)]
     [InlineData("vip xiaohai 3", 0, 1.0)]
     [InlineData("vip xiaohai 8", 0, 1.01)]
-    [InlineData("wear 1 1", 0, 1.05)] // of every fish
-    [InlineData("wear 1 128", 0, 1.0)] // of the great alone
+    [InlineData("wear 1 1", 0, 1.05)]   // for every fish
+    [InlineData("wear 1 128", 0, 1.0)]   // only for super fish
     [InlineData("wear 1 128", 21, 1.08)]
     [InlineData("wear 2 1", 0, 1.01)]
-    [InlineData("wear 2 1", 18, 1.025)] // more of the good
+    [InlineData("wear 2 1", 18, 1.025)]   // a higher bonus for big fish
     [InlineData("skill 113", 0, 2.0)]
     [InlineData("skill 112", 0, 1.02)]
-    [InlineData("rune 1", 0, 1.027)] // of the small alone
+    [InlineData("rune 1", 0, 1.027)]   // only for small fish
     [InlineData("rune 1", 34, 1.0)]
-    [InlineData("rune 2", 34, 1.0225)] // of bosses alone
+    [InlineData("rune 2", 34, 1.0225)]   // only for bosses
     [InlineData("rune 2", 21, 1.0)]
-    public void WhoWasPromisedLuckHasIt(string wears, int kind, double times)
+    public void BonusesRaiseTheChanceToCatch(string wears, int kind, double times)
     {
         using var hall = Connect();
         using var room = Enter(Register(hall, "xiaohai"), out _);
@@ -143,7 +143,7 @@ public class RoomTests : TableTest
         Assert.Equal(FishingTable.PaysBack / fish.Worth * times, table.Chance(table.FirstChair, fish, 100), 9);
     }
 
-    /// <summary>At its highest level.</summary>
+    /// <summary>Gives the player a rune of the highest level and puts it on.</summary>
     private Player WearRune(int rune)
     {
         var player = Server.Rooms[0].Tables.First(table => table.Players.Any()).Players.First().Player;
@@ -173,13 +173,13 @@ public class RoomTests : TableTest
         Assert.Equal(12, room.Ask<CMD_S_UserPropertyStart>(232, 23, new CMD_C_Uer_Property { nPropertyID = Goods.Freeze.Item }, 171).nTimes);
     }
 
-    /// <summary>The same evening twice, the second time with the rune.</summary>
+    /// <summary>Plays the same game twice, the second time with the rune.</summary>
     [Theory]
     [InlineData(RunePower.Torpedoes, 1.09)]
     [InlineData(RunePower.Experience, 1.27)]
     [InlineData(RunePower.Tides, 1.072)]
     [InlineData(RunePower.Gods, 1.225)]
-    public void ARuneBringsAsMuchMoreAsItSays(RunePower power, double times)
+    public void ARuneRaisesRewardsByWhatItPromises(RunePower power, double times)
     {
         var plain = Evening(false);
         Assert.InRange(Evening(true) / plain, times - 0.01, times + 0.01);
@@ -212,7 +212,7 @@ public class RoomTests : TableTest
         }
     }
 
-    /// <summary>Now and then, and never more times than the rune's level says.</summary>
+    /// <summary>The rune only works now and then, and never multiplies by more than its level.</summary>
     [Fact]
     public void TheRuneOfRageMultipliesWhatIsCaughtInRage()
     {
@@ -236,7 +236,7 @@ public class RoomTests : TableTest
     }
 
     [Fact]
-    public void At3DTablesTheGreatPayTheirWorthAndFullStarsBringOneDraw()
+    public void In3DRoomsBossesPayTheirWorthAndFullStarsBringOneDraw()
     {
         using var hall = Connect();
         using var room = Enter(Register(hall, "xiaohai"), out _, level: 6000);
@@ -251,7 +251,7 @@ public class RoomTests : TableTest
     }
 
     [Fact]
-    public void GodsOfThe3DSeaLeaveTorpedoesAndTheSuperBossStaysWhenItPays()
+    public void In3DRoomsGodsDropTorpedoesAndTheSuperBossStays()
     {
         using var hall = Connect();
         var player = Register(hall, "xiaohai");
@@ -281,7 +281,7 @@ public class RoomTests : TableTest
     }
 
     [Fact]
-    public void FreeTimeShootsForNothingAndWhatIsLeftWaits()
+    public void FreeFireCostsNothingAndUnusedTimeIsKept()
     {
         using var hall = Connect();
         var player = Register(hall, "xiaohai");
@@ -299,9 +299,9 @@ public class RoomTests : TableTest
         Assert.InRange(account.FreeFire, 1, 9);
     }
 
-    /// <summary>A lost connection changes nothing at the table, and whoever comes hears of all that the others can catch.</summary>
+    /// <summary>A lost connection changes nothing at the table, and new players see all fish that the others can catch.</summary>
     [Fact]
-    public void WhoComesLaterSeesWhatIsThere()
+    public void NewPlayersSeeEverythingAtTheTable()
     {
         Server.Dispose();
         Server = Start(new() { Clock = new SteppedClock(new(2026, 1, 5)), Seed = 5 });
@@ -357,7 +357,7 @@ public class RoomTests : TableTest
         }
     }
 
-    /// <summary>One sees the other's cannon, robots go on while one is away, and a chair that is left finds a new guest.</summary>
+    /// <summary>Two players see each other's cannons. While one is away robots play on, and one of them takes the chair that is given up.</summary>
     [Fact]
     public void PlayersComeAndGoAtOneTable()
     {
@@ -390,7 +390,7 @@ public class RoomTests : TableTest
         }
         Assert.True(isCaught);
 
-        // The seat of who stays away is given up, and a robot takes it.
+        // The seat of the player who stays away is given up, and a robot takes it.
         CMD_S_UserEnterTable? guest = null;
         for (var seconds = 0; guest == null && seconds < 80; seconds++) guest = Second().Of<CMD_S_UserEnterTable>(204).SingleOrDefault();
         Assert.True(guest is { bRobot: true });

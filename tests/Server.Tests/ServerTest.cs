@@ -3,7 +3,7 @@ using static Protocol.CMD_Login;
 
 namespace Server.Tests;
 
-/// <summary>A fresh server that moves on while a client waits, and a way in. An exception inside the server fails the test.</summary>
+/// <summary>Starts a stepped server for each test, and registers players. An exception inside the server fails the test.</summary>
 public abstract class ServerTest : IDisposable
 {
     protected const string Password = "0123456789abcdef0123456789abcdef";

@@ -4,7 +4,7 @@ using static Protocol.CMD_FishServer;
 
 namespace Server.Tests;
 
-/// <summary>Shoots at one table as fast as the machine can, takes all that this brings, and reckons what comes back of the gold.</summary>
+/// <summary>Shoots at one table as fast as the machine allows, takes all prizes, and works out how much of the gold comes back.</summary>
 internal sealed class Shooter
 {
     private const double SecondsPerShot = 0.3;
@@ -16,14 +16,14 @@ internal sealed class Shooter
     public Shooter(Seat seat)
     {
         (_seat, _table) = (seat, (FishingTable)seat.Table.Game);
-        // Nobody listens, and he has had what the day's first fish bring.
+        // There is no client, and the extra finds of a day's first fish would distort the result.
         _seat.Connection = null;
         Player.Diary.Note(Deed.Fish, 100);
     }
 
     private Player Player => _seat.Player;
 
-    /// <summary>Of 1 gold, what came back.</summary>
+    /// <summary>Returns what each gold spent has brought back.</summary>
     public double Shoot(int shots, int multiple, Func<IEnumerable<Fish>, Fish>? aim = null)
     {
         Player.Gold = 1_000_000_000_000_000;
@@ -47,7 +47,7 @@ internal sealed class Shooter
         return 1 + ((Worth - before) / cost);
     }
 
-    /// <summary>Tickets at what the hall pays for them, and what festivals are played with at its price.</summary>
+    /// <summary>Value of everything that the player has, with tickets and festival items at their price in gold.</summary>
     private double Worth => Player.Gold + Player.Rebate + (Player.RedPackets * HallService.GoldPerYuan)
         + Player.Bag.Sum(item => item.Value * (double)(Item.Find(item.Key)?.Gold ?? 0))
         + ((Player.Bag[Goods.Pearl.Item] + Player.Bag[Goods.BeastQuota.Item]) * (double)ActivityCentre.Token)

@@ -5,12 +5,12 @@ using static Protocol.CMD_User_Service;
 
 namespace Server.Tests;
 
-/// <summary>What is sold for money, points and red packets, and to whom it is refused.</summary>
+/// <summary>Purchases for money, points and red packets, and the players who are refused them.</summary>
 public class ShopTests : ServerTest
 {
     private const int Packs = 5;
 
-    private static readonly HttpClient s_http = new();
+    private static readonly HttpClient Http = new();
 
     private string Root => $"http://127.0.0.1:{Server.HttpPort}";
 
@@ -20,7 +20,7 @@ public class ShopTests : ServerTest
         {
             ["userid"] = $"{user}", ["opstr"] = $"{kind}", ["goodsid"] = $"{goods}", ["amount"] = amount,
         });
-        var answer = await s_http.PostAsync(Root + "/order", form);
+        var answer = await Http.PostAsync(Root + "/order", form);
         return JsonDocument.Parse(await answer.Content.ReadAsStringAsync()).RootElement;
     }
 
@@ -35,15 +35,15 @@ public class ShopTests : ServerTest
         Assert.Equal(4, chat.Expect<CMD_GC_UserDomePayResult>(3, 510).wMemberOrder);
         var page = hall.Ask<CMD_GP_FilledConfigResult>(201, 482, new CMD_GP_LoadFilledConfig { dwUserID = player.dwUserID, nScene = 1 }, 483);
         var first = page.tagFilled[0];
-        // Nobles of this level get four percent on top.
+        // Nobles of this level get 4 % more.
         var gold = first.lFilledCount + first.lBundledCount;
         Assert.Equal((true, first.lFilledCount * 104 / 100), (first.bFirstPay, gold));
 
         var order = (await Order(player.dwUserID, Packs, first.wConfigID, $"{first.fPrice}")).GetProperty("OrderID").GetString();
-        Assert.Contains("支付成功", await s_http.GetStringAsync($"{Root}/pay?out_trade_no={order}&total_amout=6&paysort=ali"));
+        Assert.Contains("支付成功", await Http.GetStringAsync($"{Root}/pay?out_trade_no={order}&total_amout=6&paysort=ali"));
         var delivered = chat.Expect<CMD_GC_UserDomePayResult>(3, 510);
         Assert.Equal((Packs, (int)first.wConfigID, gold), (delivered.nApplySource, delivered.nGiftID, delivered.GoodsInfo[0].lPropertyCount));
-        Assert.DoesNotContain("支付成功", await s_http.GetStringAsync($"{Root}/pay?out_trade_no={order}"));
+        Assert.DoesNotContain("支付成功", await Http.GetStringAsync($"{Root}/pay?out_trade_no={order}"));
 
         var wealth = hall.Ask<CMD_GP_QueryUserGoldResult>(201, 450, new CMD_GP_QueryUserGold { dwUserID = player.dwUserID, szPassword = Password }, 451);
         Assert.Equal((player.lUserScore + gold, 306L, 1), (wealth.lUserScore, wealth.lPayCurrency, wealth.FirstPay));
@@ -64,7 +64,7 @@ public class ShopTests : ServerTest
         string Order(int id, string price) => Server.Till.Order(player, $"{Packs}", $"{id}", price).OrderID;
     }
 
-    /// <summary>Packs that raise the cannon are for who is below them.</summary>
+    /// <summary>Packs that raise the cannon's multiple are only for players below it.</summary>
     [Fact]
     public void NobodyBuysAMultipleThatHeHas()
     {
@@ -90,7 +90,7 @@ public class ShopTests : ServerTest
     [InlineData(0, Packs, 999, "6")]
     [InlineData(1, Packs, 1, "6")]
     [InlineData(0, 10, 1, "98")]
-    public async Task NobodyNamesHisOwnPriceOrBuysWhatIsNotForHim(uint beside, int kind, int goods, string amount)
+    public async Task OrdersNeedTheRightPriceAndAPlayerWhoMayBuy(uint beside, int kind, int goods, string amount)
     {
         using var hall = Connect();
         var player = Register(hall, "xiaohai");
@@ -100,7 +100,7 @@ public class ShopTests : ServerTest
     }
 
     [Fact]
-    public async Task WhatIsBoughtForSomeDaysStaysAsLong()
+    public async Task EquipmentBoughtForSomeDaysLastsThatLong()
     {
         const int Wings = 9, Id = 2, Bit = 2;
         using var hall = Connect();
@@ -119,13 +119,13 @@ public class ShopTests : ServerTest
         {
             var page = hall.Ask<CMD_GP_FilledConfigResult>(201, 482, new CMD_GP_LoadFilledConfig { dwUserID = player.dwUserID, nScene = 7 }, 483);
             var wing = Array.Find(page.WingInfo, wing => wing.i64WingData == Bit)!;
-            // Some seconds of the first day are over.
+            // Some seconds of the first day have passed.
             return ((page.i64EquipData & Bit) != 0, wing.cbValidForever, (wing.dwVaildSecond + 60) / 86_400 * 86_400);
         }
     }
 
     [Fact]
-    public async Task OlderClientsNameTheAccountAndCountWhatTheirStoreHasSold()
+    public async Task OlderClientsOrderByAccountAndAddThePurchaseThemselves()
     {
         using var hall = Connect();
         var player = Register(hall, "xiaohai");
@@ -136,7 +136,7 @@ public class ShopTests : ServerTest
         Assert.Equal("false", JsonDocument.Parse(await Post("/order", "accounts=nobody&amount=6")).RootElement.GetProperty("valid").GetString());
 
         async Task<string> Post(string page, string form) =>
-            await (await s_http.PostAsync(Root + page, new StringContent(form, null, "application/x-www-form-urlencoded"))).Content.ReadAsStringAsync();
+            await (await Http.PostAsync(Root + page, new StringContent(form, null, "application/x-www-form-urlencoded"))).Content.ReadAsStringAsync();
     }
 
     [Fact]
@@ -158,7 +158,7 @@ public class ShopTests : ServerTest
         Assert.Equal("true", (await Order(player.dwUserID, 3, 2, "12")).GetProperty("valid").GetString());
     }
 
-    /// <summary>The second page of two that wait says why it takes no money.</summary>
+    /// <summary>If two payment pages are open for an offer that is sold once, the second one refuses the payment and says why.</summary>
     [Theory]
     [InlineData(0, 0, "10", 180_000, "宝箱里还没有金币")]
     [InlineData(2, 31, "12", 300_000, "该礼包仅限购买一次")]
@@ -175,7 +175,7 @@ public class ShopTests : ServerTest
         Assert.Contains(refusal, (await Order(player.UserID, kind, goods, amount)).GetProperty("msg").GetString());
         Assert.Equal(before + gold, player.Gold);
 
-        Task<string> Pay(int order) => s_http.GetStringAsync($"{Root}/pay?out_trade_no={orders[order].GetProperty("OrderID")}");
+        Task<string> Pay(int order) => Http.GetStringAsync($"{Root}/pay?out_trade_no={orders[order].GetProperty("OrderID")}");
     }
 
     [Fact]
@@ -190,7 +190,7 @@ public class ShopTests : ServerTest
         hall.Ask<CMD_GP_OperateFailure>(201, 620, new CMD_GP_ReceiveMonthCard { dwUserID = player.UserID, szLogonPass = Password, dwCardID = 1 }, 501);
     }
 
-    /// <summary>The older shop calls them by other numbers than the record.</summary>
+    /// <summary>The older shop uses other numbers for the cards than the record does.</summary>
     [Theory]
     [InlineData("3", 20, true)]
     [InlineData("4", 1, true)]
@@ -229,7 +229,7 @@ public class ShopTests : ServerTest
     }
 
     [Fact]
-    public void PointsAndCouponsAreSpentOnlyAsFarAsTheyAreThere()
+    public void PointsAndCouponsCannotBeOverspent()
     {
         using var hall = Connect();
         var player = Register(hall, "xiaohai");

@@ -38,7 +38,7 @@ public class SocialTests : ServerTest
         chat.Expect<CMD_GC_RespondNotify>(3, 202);
         Assert.Equal(ahai.dwUserID, chat.Expect<CMD_GC_UserFriendInfo>(1, 303).FriendInfo[0].dwUserID);
 
-        // A new name is told.
+        // Friends are told of a new name.
         using (var hall = Connect())
         {
             Server.Accounts.Find("ahai")!.Bag[Goods.NickNameCard.Item] = 1;
@@ -73,7 +73,7 @@ public class SocialTests : ServerTest
     }
 
     [Fact]
-    public void WhoLogsOnAgainIsToldSoWhereHeWas()
+    public void ASecondLogonIsReportedToTheFirstConnection()
     {
         var (chat, _) = Come("xiaohai");
         using var login = Connect();
@@ -116,7 +116,7 @@ public class SocialTests : ServerTest
         Assert.Equal([2, 3], player.Letters.Select(letter => letter.ID));
     }
 
-    /// <summary>Clients refuse packets that are longer.</summary>
+    /// <summary>Clients refuse longer packets.</summary>
     [Fact]
     public void LongListsComeInPacketsThatClientsTake()
     {
@@ -160,7 +160,7 @@ public class SocialTests : ServerTest
         chat.Ask<CMD_GC_ClubEcho>(3, 119, accept, 329);
         Assert.Equal("海风", other.Expect<CMD_GC_UserClubInfo>(3, 320).szClubName);
 
-        // More than there is, or less than nothing, goes into no bag.
+        // The player can't put in a negative number, or more torpedoes than there are in the player's bag.
         foreach (var wrong in new[] { 0u, 4u, uint.MaxValue }) Assert.Equal(1, Give(wrong).lErrorCode);
         var given = Give(2);
         Assert.Equal((10, 1u), (given.lErrorCode, given.dwLeftPropCount[0]));
@@ -172,7 +172,7 @@ public class SocialTests : ServerTest
         chat.Ask<CMD_GC_ClubEcho>(3, 117, null, 328);
         other.Expect<CMD_GC_GetListFriend>(3, 4);
         Assert.Equal(0u, Server.Accounts.Find("ahai")!.GuildID);
-        // What was not taken out comes back in a letter.
+        // Torpedoes that are still in the guild's bag come back in a letter.
         Assert.Equal([new(Goods.BronzeTorpedo.ID, 1)], Server.Accounts.Find("ahai")!.Letters[0].Gifts);
         chat.Dispose();
         other.Dispose();

@@ -7,7 +7,7 @@ using static Protocol.CMD_Server_List;
 
 namespace Server.Tests;
 
-/// <summary>A way to the tables.</summary>
+/// <summary>Lets tests enter rooms and sit down at tables.</summary>
 public abstract class TableTest : ServerTest
 {
     private const ushort Any = 0xFFFF;
@@ -35,7 +35,7 @@ public abstract class TableTest : ServerTest
     protected static CMD_GR_UserStatus Sit(TestClient room) =>
         room.Ask<CMD_GR_UserStatus>(164, 3, new CMD_GR_UserSitDown { wTableID = Any, wChairID = Any }, 102);
 
-    /// <summary>What the game of a table has sent.</summary>
+    /// <summary>The packets that a table has sent.</summary>
     protected sealed record Told(List<(int Main, int Sub, byte[] Packet)> Packets)
     {
         public IEnumerable<T> Of<T>(int sub)

@@ -4,7 +4,7 @@ using Record = Protocol.Record;
 
 namespace Server.Tests;
 
-/// <summary>A bare client: sends packets, and waits for one after the other. While it waits, a stepped server moves on.</summary>
+/// <summary>A simple client that sends packets and reads the answers one by one. While it waits, time passes for a stepped server.</summary>
 public sealed class TestClient : IDisposable
 {
     private const int Patience = 60;
@@ -30,13 +30,13 @@ public sealed class TestClient : IDisposable
         for (var seconds = 0.0; _server.IsStepped && !received.IsCompleted; seconds += Step)
         {
             if (seconds > Patience) throw new TimeoutException("nothing came");
-            // What the server answers at once costs no time.
+            // An answer that comes at once takes no time.
             _server.Step(seconds == 0 ? 0 : Step);
         }
         return received.GetAwaiter().GetResult();
     }
 
-    /// <summary>The next packet; none when the connection has ended.</summary>
+    /// <summary>The next packet; null if the connection has ended.</summary>
     public (int Main, int Sub, byte[] Packet)? Next()
     {
         byte[] packet;
@@ -52,7 +52,7 @@ public sealed class TestClient : IDisposable
         return (head.wMainCmdID, head.wSubCmdID, packet);
     }
 
-    /// <summary>All packets until the wanted one.</summary>
+    /// <summary>Reads all packets up to the wanted one.</summary>
     public List<(int Main, int Sub, byte[] Packet)> Until(int main, int sub)
     {
         List<(int Main, int Sub, byte[] Packet)> heard = [];
@@ -64,7 +64,7 @@ public sealed class TestClient : IDisposable
         throw new IOException($"the connection ended before {main}/{sub}");
     }
 
-    /// <summary>Reads on until the wanted packet comes.</summary>
+    /// <summary>Reads packets until the wanted one comes, and returns it.</summary>
     public T Expect<T>(int main, int sub) where T : Record, new()
     {
         while (Next() is { } next)
@@ -80,10 +80,10 @@ public sealed class TestClient : IDisposable
         return Expect<T>(main, answer);
     }
 
-    /// <summary>For a client with a socket: the server ends the connection when it has dealt with all that was sent.</summary>
+    /// <summary>Only for a client with a socket: the server closes the connection when it has handled everything that was sent.</summary>
     public void EndSending() => ((NetworkStream)_stream).Socket.Shutdown(SocketShutdown.Send);
 
-    /// <summary>Leaves; a stepped server has then dealt with all that was sent.</summary>
+    /// <summary>Disconnects. A stepped server has then handled everything that was sent.</summary>
     public void Dispose()
     {
         _stream.Dispose();
