@@ -14,12 +14,12 @@ public sealed class AudioPlayer : Component
     private float _share = 1;
     private MusicStream? _music, _fadingOut;
 
-    /// <summary>Progress of the change to another arrangement, 0 to 1.</summary>
+    /// <summary>Progress of the change to another arrangement, from 0 to 1.</summary>
     private float _changed;
 
     private double _started = double.NegativeInfinity;
 
-    /// <summary>Long enough for small steps, because the volume changes once a frame, and a large step is heard as a crack.</summary>
+    /// <summary>Seconds for the change. The volume changes only once in each frame, and in a shorter time its steps would be large enough to click.</summary>
     private const float SecondsToChange = 0.2f;
 
     /// <param name="Sound">A short sound, or null without a sound card.</param>
@@ -155,7 +155,7 @@ public sealed class AudioPlayer : Component
         if (_fadingOut == null) return;
         _fadingOut.Feed(Loop);
 
-        // A slow frame takes no larger step than others.
+        // The limit keeps a slow frame from making a larger step than others.
         _changed += Math.Min(Time.RealDelta, 1f / Time.TargetFrameRate) / SecondsToChange;
         if (_changed >= 1)
         {

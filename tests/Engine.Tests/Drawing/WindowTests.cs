@@ -85,7 +85,7 @@ public sealed class WindowTests : IDisposable
 
     private static Vector2 Place(int i) => new(-400 + (i * 40), 0);
 
-    /// <summary>White, but for a stripe below the middle. Its lower edge keeps its height and begins at the stripe.</summary>
+    /// <summary>A white picture with a stripe below the centre. Its lower border keeps its height and begins at the stripe.</summary>
     private static Sprite Framed()
     {
         var pixels = new byte[20 * 20 * 4];
