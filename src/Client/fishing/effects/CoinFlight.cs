@@ -6,40 +6,39 @@ using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>One coin: out of the fish in an arc of its own, a hop where it lands, and then behind the others into the purse.</summary>
+/// <summary>One coin of a catch. It flies out of the fish, bounces once, and then flies into the player's purse.</summary>
 public sealed class CoinFlight : Component
 {
     public const string Pool = "GlodItem";
 
-    /// <summary>After so long the coins of a catch have landed, and count.</summary>
+    /// <summary>Seconds until the coins of a catch have arrived and are counted.</summary>
     public const double Seconds = 2.1;
 
     private const float Growth = 0.22f;
     private const float Arc = 0.62f;
     private const float Hop = 0.3f;
 
-    /// <summary>They leave one after the other, like beads on a string.</summary>
-    private const float Rest = 1.14f;
-    private const float Beads = 0.32f;
+    /// <summary>Seconds until the first coin flies off; the last one follows <see cref="DepartureSpread"/> later.</summary>
+    private const float FirstDeparture = 1.14f;
+    private const float DepartureSpread = 0.32f;
     private const float Flight = 0.6f;
     private const float EndSize = 0.55f;
 
-    /// <summary>No coin lies nearer to the edge of the screen.</summary>
+    /// <summary>Pixels between the edge of the screen and the nearest place where a coin lands.</summary>
     private const float Margin = 50;
 
     private Vector3 _fish;
     private Vector3 _ground;
     private Vector3 _purse;
     private float _size;
-    private float _high;
-    private float _low;
-    private float _leaves;
+    private float _flightHeight;
+    private float _hopHeight;
+    private float _departure;
     private float _time;
     private (float Loudness, float Pitch) _clink;
 
-    /// <summary>Sets out.</summary>
-    /// <param name="place">Its place among the coins of the catch, 0 to 1.</param>
-    /// <param name="clink">What is heard when it drops into the purse.</param>
+    /// <param name="place">Position in the order of the catch's coins, 0 to 1.</param>
+    /// <param name="clink">Loudness and pitch of the sound on arrival.</param>
     public void Begin(Vector3 fish, Vector2 offset, Vector3 purse, float size, float place, (float Loudness, float Pitch) clink)
     {
         _clink = clink;
@@ -47,8 +46,8 @@ public sealed class CoinFlight : Component
         var least = new Vector2(Margin);
         var ground = Vector2.Clamp(new Vector2(fish.X, fish.Y) + offset, least, Define.Screen - least);
         (_fish, _ground, _purse, _size) = (fish, new Vector3(ground, 0), purse, size);
-        (_high, _low) = (70 + (110 * random.NextSingle()), 14 + (26 * random.NextSingle()));
-        _leaves = Rest + (Beads * place);
+        (_flightHeight, _hopHeight) = (70 + (110 * random.NextSingle()), 14 + (26 * random.NextSingle()));
+        _departure = FirstDeparture + (DepartureSpread * place);
         _time = -0.12f * random.NextSingle();
         Show();
     }
@@ -56,7 +55,7 @@ public sealed class CoinFlight : Component
     protected override void OnFrame()
     {
         _time += Time.Delta;
-        if (_time < _leaves + Flight)
+        if (_time < _departure + Flight)
         {
             Show();
             return;
@@ -72,15 +71,15 @@ public sealed class CoinFlight : Component
         if (_time < Arc)
         {
             var part = Math.Max(0, _time / Arc);
-            at = Vector3.Lerp(_fish, _ground, (float)Ease.OutSine.At(part)) + Above(_high, part);
+            at = Vector3.Lerp(_fish, _ground, (float)Ease.OutSine.At(part)) + Above(_flightHeight, part);
         }
-        else if (_time < _leaves)
+        else if (_time < _departure)
         {
-            at = _ground + Above(_low, Math.Min(1, (_time - Arc) / Hop));
+            at = _ground + Above(_hopHeight, Math.Min(1, (_time - Arc) / Hop));
         }
         else
         {
-            var part = (_time - _leaves) / Flight;
+            var part = (_time - _departure) / Flight;
             at = new Vector3(float.Lerp(_ground.X, _purse.X, (float)Ease.InSine.At(part)), float.Lerp(_ground.Y, _purse.Y, (float)Ease.InCubic.At(part)), 0);
             size *= float.Lerp(1, EndSize, part);
         }

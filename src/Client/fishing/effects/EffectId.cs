@@ -1,6 +1,6 @@
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>Effects by the numbers that messages give them. Some are asked for and no longer shown.</summary>
+/// <summary>Numbers of the effects in messages. Some are still requested, but no longer shown.</summary>
 public enum EffectId
 {
     JinBiEffect,

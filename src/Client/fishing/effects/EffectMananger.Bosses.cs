@@ -6,19 +6,19 @@ using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-// Bosses: how they are announced, and what they leave.
+// Announcements of bosses, and their rewards.
 public partial class EffectMananger
 {
     private const double BossSeconds = 5;
 
-    /// <summary>The band is a plate then.</summary>
+    /// <summary>Seconds until the announcement's band has shrunk to a plate.</summary>
     private const double BandSeconds = 1.6;
     private const int Boss = 1;
     private const int PiranhaBoss = 2;
 
     private static int RoomType => FishDataMgrRedpackage.Instance.m_gameConfig?.nGameType ?? 1;
 
-    /// <summary>The alarm, or a boss's own music, in place of the room's.</summary>
+    /// <summary>Plays the alarm, or in a boss room the boss's own music.</summary>
     public void PlayBoosComeSound(int m_fishKind)
     {
         SoundManager.Hush(BandSeconds);
@@ -37,7 +37,7 @@ public partial class EffectMananger
         if (sound != null) SoundManager.PlayMusic(sound);
     }
 
-    /// <summary>What a boss of bosses brings is counted up at its seat while it dies, and flies to the seat when it is gone.</summary>
+    /// <summary>Prepares a sign at the seat that counts up the winnings from a great boss while it dies.</summary>
     public void ResetBossBossSpescialScoreTips(int fishID, int chair_id)
     {
         var tip = GetHolon("Empty_BossBossScoreTips")!;
@@ -45,7 +45,7 @@ public partial class EffectMananger
         PutInSlot(tip, Display(chair_id), 1);
         tip.Find("bg")!.GetComponent<Image>()!.Sprite = GetEffectSPrite($"boss_img_{fishID}");
 
-        // It comes with the first score.
+        // The sign appears with the first score.
         tip.Find("bg")!.Active = false;
     }
 
@@ -71,10 +71,10 @@ public partial class EffectMananger
 
     private void PlayBossEffect(MsgEffectData msg) => ShowBoss("Effect_BossComeBg.prefab", msg, WorthOf(msg), hasTitle: true);
 
-    /// <summary>In the room of the bosses, the words are others.</summary>
+    /// <summary>Announces a boss in a boss room, with a different background and without a title.</summary>
     private void PlayBossBossEffect(MsgEffectData msg) => ShowBoss("Effect_BoomBossComeBg.prefab", msg, msg.m_score.ToString(), hasTitle: false);
 
-    /// <summary>Bosses that players call are worth from one number to another.</summary>
+    /// <summary>The value of a boss as text. Bosses that players call have a lowest and a highest value.</summary>
     private static string WorthOf(MsgEffectData msg)
     {
         if (!FishManager.PirahaBoos.Contains(msg.m_fishKind) && msg.m_fishKind < 76) return msg.m_score.ToString();
@@ -82,7 +82,7 @@ public partial class EffectMananger
         return msg.m_score == most ? msg.m_score.ToString() : $"{msg.m_score}-{most}";
     }
 
-    /// <summary>The boss breaks out of a band, which soon shrinks to a plate above the sea. A later boss takes it over.</summary>
+    /// <summary>Announces a boss on a band across the screen, which shrinks to a plate. The next boss replaces it.</summary>
     private void ShowBoss(string background, MsgEffectData msg, string worth, bool hasTitle)
     {
         var canvas = GetHolon("Boss_Canvas")!;
@@ -108,7 +108,7 @@ public partial class EffectMananger
 
     private SceneObject? _bossBack;
 
-    /// <summary>The boss scene has figures of its own, and so have some that the horn calls.</summary>
+    /// <summary>Picture of a boss: its own if there is one, otherwise its first animation frame.</summary>
     internal static Sprite? FigureOf(int kind) =>
         Bundles.Get(Room).FindSprite(RoomType == 2 ? $"boss{kind}_1" : $"fish{kind + 1}_1")
             ?? FishManager.Instance?.m_dicSpritesActive.GetValueOrDefault(kind)?.FirstOrDefault();
@@ -126,10 +126,10 @@ public partial class EffectMananger
         piranha.FindBelow("Boss_Piranha_Text")!.GetComponent<Text>()!.Value = worth.ToString();
     });
 
-    /// <summary>The name of a special fish that swims in.</summary>
+    /// <summary>Shows the name of a special fish that has arrived.</summary>
     private void PlayBossTip(MsgEffectData msg)
     {
-        // A boss needs the place.
+        // A boss announcement uses the same place and takes precedence.
         if (GetHolon("Boss_Canvas")!.Active) return;
         var canvas = GetHolon("Boss_TipCanvas")!;
         canvas.Active = true;
@@ -144,7 +144,7 @@ public partial class EffectMananger
         Tween.After(3, () => canvas.Active = false, realTime: true, this, canvas);
     }
 
-    /// <summary>The torpedoes that a fish of the boss room leaves.</summary>
+    /// <summary>Shows the torpedoes that a fish in a boss room drops.</summary>
     private void PlayEffectBossBossFishDead(SceneObject effect, MsgEffectData msg)
     {
         var figure = effect.GetBelow<Skeleton>()!;

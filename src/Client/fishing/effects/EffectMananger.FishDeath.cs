@@ -6,22 +6,22 @@ using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-// How great and strange fish die.
+// Effects for the death of large and special fish.
 public partial class EffectMananger
 {
     private const string Gold = "FishDeadEffect22_65";
     private const string Dice = "FishDeadEffect69";
 
-    /// <summary>The music leaves a great catch so many seconds.</summary>
+    /// <summary>Seconds for which a great catch lowers the music.</summary>
     protected const double MedalHush = 1.6;
 
-    /// <summary>A point outside the screen moves well into it.</summary>
+    /// <summary>Moves a point that lies outside the screen well inside.</summary>
     public static Vector3 ModifyPos(float Tx, float Ty, float Tz) => new(
         Tx < 0 ? 150 : Tx > Define.Screen.X ? 1000 : Tx,
         Ty < 0 ? 100 : Ty > Define.Screen.Y ? 540 : Ty,
         Tz);
 
-    /// <summary>A golden panel with the fish's name and its worth; for tickets only a burst.</summary>
+    /// <summary>Shows a golden medal with the fish's name and value. Tickets only get a burst.</summary>
     private void PlayEffectFishDead22_65(SceneObject effect, MsgEffectData msg)
     {
         var isTicket = IsTicket(msg.m_fishKind);
@@ -51,7 +51,7 @@ public partial class EffectMananger
         else Log.Error(missing);
     }
 
-    /// <summary>The number rocks to and fro for as long as it is shown.</summary>
+    /// <summary>Shows a number that swings back and forth.</summary>
     private static void Swing(SceneObject text, string value)
     {
         Tween.KillTarget(text);
@@ -68,7 +68,7 @@ public partial class EffectMananger
             ReturnAfter(1.5, "FishDeadEffect22_70", burst);
     }
 
-    /// <summary>A ticket flies to the seat.</summary>
+    /// <summary>Lets a ticket fly to the seat.</summary>
     private void PlayEffectFishDead59_65(MsgEffectData msg)
     {
         const string pool = "FishDeadEffect59_65";
@@ -82,7 +82,7 @@ public partial class EffectMananger
             .OnComplete(() => Return(pool, ticket));
     }
 
-    /// <summary>Two dice, whose points come in place of a height and a score; equal ones count most.</summary>
+    /// <summary>Rolls two dice. The message contains their numbers as the Y coordinate and the score.</summary>
     private void OnPlayFish69Effect(SceneObject effect, MsgEffectData msg)
     {
         var (first, second) = ((int)msg.m_pointY, msg.m_score);
@@ -111,7 +111,7 @@ public partial class EffectMananger
         }, realTime: true, effect);
     }
 
-    /// <summary>How many times the shot two dice pay.</summary>
+    /// <summary>How many times the stake two dice pay.</summary>
     protected virtual int TimesOf(int first, int second) => first == second ? 30 : first + second;
 
     private static void Reset(List<Skeleton> figures)
@@ -123,7 +123,7 @@ public partial class EffectMananger
         }
     }
 
-    /// <summary>A deep bomb or a torpedo.</summary>
+    /// <summary>Shows the explosion of a deep-sea bomb or a torpedo.</summary>
     private void OnPlayFish40Effect(MsgEffectData msg)
     {
         const string pool = "FishDeadEffect40";
@@ -148,7 +148,7 @@ public partial class EffectMananger
         if (Take("FishDeadEffect47", new Vector3(msg.m_pointX, msg.m_pointY, 0)) is { } blast) PlayAndReturn("FishDeadEffect47", blast, "DY_SDTX");
     }
 
-    /// <summary>Lightning between the middle of a chain and one of its fish: stretched, but never thicker than it is.</summary>
+    /// <summary>Shows lightning between two fish of a chain. It is stretched to their distance, but never made thicker.</summary>
     private void OnPlayFish47EffectLine(MsgEffectData2 msg, bool needShake)
     {
         if (needShake) ShakeCramer();

@@ -7,7 +7,7 @@ using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-// What fish drop, and what the player is given.
+// Items that fish drop, and awards for the player.
 public partial class EffectMananger
 {
     private const int Summon = 30;
@@ -32,7 +32,7 @@ public partial class EffectMananger
     private void AddFlight(ushort id, string pool, Func<MsgPropertyData, Sprite?> sprite, double pulse = 0.2) =>
         On<MsgPropertyData>(id, item => Fly(pool, sprite(item), item.Pos, item.m_chairId, item.number, pulse));
 
-    /// <summary>What the player himself wins waits until no show covers it.</summary>
+    /// <summary>Lets an item fly to a seat. The player's own waits until no animation covers the room.</summary>
     private void FlyItem(MsgPropertyData item)
     {
         if (CoversRoom && item.m_chairId == GoldManager.OwnSeat) Tween.After(1, () => FlyItem(item), realTime: true, this);
@@ -44,7 +44,7 @@ public partial class EffectMananger
 
     private static Sprite? HallSprite(MsgPropertyData item) => Hall.Hall.Instance?.GetHallAtlas($"property{item.GoodId}");
 
-    /// <summary>An item beats like a heart over the fish and spins into the seat.</summary>
+    /// <summary>Lets an item pulse above the fish and then spin to the seat.</summary>
     private void Fly(string pool, Sprite? sprite, Vector3 from, int seat, int number, double pulse = 0.2)
     {
         if (Take(pool, from + new Vector3(0, GoldManager.GoodsRise, 0), 0) is not { } item) return;
@@ -63,7 +63,7 @@ public partial class EffectMananger
             .OnComplete(() => Return(pool, item));
     }
 
-    /// <summary>The horn flies out of the seat and calls a fish where it arrives.</summary>
+    /// <summary>Lets the horn fly out of the seat to the place where it calls a fish.</summary>
     private void PlaySummon(MsgPropertyData summon)
     {
         if (Take("MagicItem", new Vector3(Define.PointArray[summon.m_chairId], 0)) is not { } magic) return;
@@ -83,7 +83,7 @@ public partial class EffectMananger
             });
     }
 
-    /// <summary>Torpedoes all over the screen, which then rush to the seat.</summary>
+    /// <summary>Fills the screen with torpedoes, which then fly to the seat.</summary>
     private void PlayPropertyYuLeiEffect(MsgPropertyData msg)
     {
         const string pool = "YuLei_Item";
@@ -114,7 +114,7 @@ public partial class EffectMananger
         Tween.After(3.5, () => msg.CallFish?.Invoke(), realTime: true, this);
     }
 
-    /// <summary>A number, or a word of comfort, that rises from a seat.</summary>
+    /// <summary>Shows a number that rises from a seat, or a picture instead of 0.</summary>
     private void PlayEffectPopItem(MsgPopItemData msg)
     {
         var seat = Define.PointArray[msg.m_chairId];
@@ -137,7 +137,7 @@ public partial class EffectMananger
         Tween.After(5, () => tip.Active = false, realTime: true, tip);
     }
 
-    /// <summary>Somebody's red packet was grabbed; it stays until it is tapped.</summary>
+    /// <summary>Shows how much gold the player got from somebody's red packet. The banner stays until it is pressed.</summary>
     private void PlayRedBagEffect(MsgInt64String msg) => Show("EffectFishRedBag_Canvas.prefab", banner =>
     {
         banner.GetBelow<Button>()!.Clicked += banner.Destroy;
@@ -147,7 +147,7 @@ public partial class EffectMananger
         figure.Play("redbag_banner1", whenComplete: () => figure.Play("redbag_banner2", whenComplete: () => figure.Play("redbag_banner3")));
     });
 
-    /// <summary>A great award, counted up in the middle of the screen.</summary>
+    /// <summary>Shows a great award, counted up in the middle of the screen.</summary>
     private void ShowAwardTip(long gold) => Show("Effect_AwardTip.prefab", tip =>
     {
         var number = SeatItem.InCoins(gold);
@@ -173,7 +173,7 @@ public partial class EffectMananger
             .OnComplete(tip.Destroy);
     });
 
-    /// <summary>A copy that is shown once, over the whole screen. A later one takes its place.</summary>
+    /// <summary>Shows a template over the whole screen. It replaces an earlier copy of the same template.</summary>
     private void Show(string template, Action<SceneObject> play) => ResourceFactory.LoadRes(true, Effects, template, value =>
     {
         if (value is not [SceneObject found, ..]) return;
@@ -184,7 +184,7 @@ public partial class EffectMananger
         play(copy);
     });
 
-    /// <summary>While a torpedo looks for its fish.</summary>
+    /// <summary>Shows a scanner while a torpedo is aimed.</summary>
     private void PlayEffectYuleiSm()
     {
         if (Find("Effect_Scan") != null)

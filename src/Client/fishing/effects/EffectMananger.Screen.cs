@@ -7,22 +7,22 @@ using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-// What moves or covers the whole screen, and what happens at a seat itself.
+// Effects that move or cover the whole screen, and some at the seats.
 public partial class EffectMananger
 {
     private const string FullEnter = "Effect_VipFullEnter";
 
-    /// <summary>From the wave's own place to the middle of its water, and how far it goes on behind the screen.</summary>
+    /// <summary>Distance from the wave's position to the middle of its water, and how far it moves on beyond the screen.</summary>
     private const float WaveMiddle = 700, WaveGap = 64;
 
     private Camera[] m_cameraFish = [];
     private int _tides;
     private SceneObject? IceEffect;
 
-    /// <summary>The sea trembles, less and less.</summary>
+    /// <summary>Shakes the sea, gradually less.</summary>
     public void ShakeCramer() => Tween.Value(10f, 0f, 0.35, reach => MoveCameras(Inside(reach))).Ease(Ease.Linear).Owner(this);
 
-    /// <summary>The player has caught a great fish: for a moment everything stands still, flashes, and trembles.</summary>
+    /// <summary>Stops the game for a moment, with a flash and a shake, when the player has caught a great fish.</summary>
     public void Strike()
     {
         Time.Scale = 0;
@@ -35,7 +35,7 @@ public partial class EffectMananger
         ShakeCramer();
     }
 
-    /// <summary>A flash over the whole screen.</summary>
+    /// <summary>Flashes the whole screen.</summary>
     public void PlayEffectBoom(bool show)
     {
         if (GetHolon("Effect_Boom") is not { } flash) return;
@@ -56,15 +56,15 @@ public partial class EffectMananger
         return new Vector2(x, y) * (radius * MathF.Sqrt(random.NextSingle()));
     }
 
-    /// <summary>A wall of water crosses the screen.</summary>
-    /// <param name="passing">Called in every frame with the part of the screen, 0 to 1, that the middle of the water has passed.</param>
+    /// <summary>Moves a wall of water across the screen.</summary>
+    /// <param name="passing">Called in every frame with the part of the screen, 0 to 1, that the wave has passed.</param>
     public void SweepWave(Action<float>? passing = null) => ResourceFactory.LoadRes(true, Effects, "Effect_WaveSkelda.prefab", value =>
     {
         if (value is not [SceneObject template, ..]) return;
         var wave = template.Clone(Object);
         wave.LocalScale = new Vector3(1, GameFishDefine.ScreenY, 1);
 
-        // A wide window stretches the places of the sea, but not the water.
+        // A wide window stretches the sea's coordinates, but not the wave.
         var stretch = Window.Stretch.X;
         wave.LocalPosition = template.LocalPosition with { X = template.LocalPosition.X / stretch };
         wave.TweenX(Define.Screen.X + (WaveGap / stretch), 2)
@@ -72,7 +72,7 @@ public partial class EffectMananger
             .OnComplete(wave.Destroy);
     });
 
-    /// <summary>A tide: a wall of water crosses the screen, and behind it lies the new sea.</summary>
+    /// <summary>Shows a tide: a wall of water that uncovers the new background.</summary>
     private void PlayFishComeEffect()
     {
         var canvas = GetHolon("LaunchCanvas")!;
@@ -82,7 +82,7 @@ public partial class EffectMananger
         var tide = ++_tides;
         SweepWave(part =>
         {
-            // The next tide may have come, or the table been left.
+            // The next tide may have started, or the player may have left.
             if (tide != _tides || !canvas.Active) return;
             old.FillAmount = 1 - part;
             if (part < 1) return;
@@ -97,7 +97,7 @@ public partial class EffectMananger
 
     private static void PlayGameMusic() => Scene.Find("Fish")?.GetComponent<Fish>()?.PlayGameMusic();
 
-    /// <summary>The ice stays until 2.5 seconds after the last flash.</summary>
+    /// <summary>Shows ice on the screen until 2.5 seconds after the last call.</summary>
     private void PlayIceEffect()
     {
         const string id = "EffectManagerIce";
@@ -128,7 +128,7 @@ public partial class EffectMananger
         effect.GetBelow<Skeleton>()!.Play($"VIP{level}", whenComplete: () => ReturnFromSlot(pool, effect));
     }
 
-    /// <summary>A great player sits down: one banner at a time slides across the screen.</summary>
+    /// <summary>Announces a player with a high VIP level on a banner across the screen. Others are skipped while it is shown.</summary>
     private void PlayFullVipEnter(Msg<int, int, string, string> msg)
     {
         var full = GetHolon("Effect_Full")!;

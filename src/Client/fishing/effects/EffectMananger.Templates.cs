@@ -3,13 +3,13 @@ using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-// What effects are made of.
+// Templates and pictures of the effects.
 public partial class EffectMananger
 {
     private const string Effects = "fish_effect";
     private const string Room = "fish_redpackage_prefab";
 
-    /// <summary>With the names of their pools.</summary>
+    /// <summary>Templates of the effects, with the names of their pools.</summary>
     private static readonly (string Bundle, string Template, string Pool)[] Templates =
     [
         (Effects, "fx-Medium fish-die", "JbEffect"),

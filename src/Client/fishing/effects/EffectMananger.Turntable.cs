@@ -3,13 +3,13 @@ using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-// The wheel of a caught sea boss: first an amount, then how many times it is paid.
+// The wheel after a god of the sea was caught: it stops at an amount, then at a factor for it.
 public partial class EffectMananger
 {
     private const float Sector = 22.5f;
     private const int Lights = 6;
 
-    /// <summary>Pays what the running wheel has won, and takes it away.</summary>
+    /// <summary>Pays the winnings of the running wheel and removes it.</summary>
     private Action? _endWheel;
 
     private void PlayEffectSeaBossFishDead(MsgPropertyDataExSeaBossDead msg)

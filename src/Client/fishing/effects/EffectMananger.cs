@@ -6,18 +6,15 @@ using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>
-/// Shows what happens: bursts where fish die, what a catch brings, bosses, tides. Most effects are asked for by number.
-/// Its points are those of the screen, from the lower left.
-/// </summary>
+/// <summary>Shows effects for catches, bosses and tides. Most are requested by number. Positions are screen coordinates, from the bottom left.</summary>
 public partial class EffectMananger : FishRedPackageBase
 {
     private readonly Dictionary<string, Sprite> m_EffectSprite = [];
 
-    /// <summary>A place for effects at each seat, as it is shown.</summary>
+    /// <summary>Parent objects for the effects at each seat, in the order of the screen.</summary>
     private SceneObject[] m_listSeatEffect = [];
 
-    /// <summary>A show fills the screen. Pages that open by themselves wait for its end.</summary>
+    /// <summary>Whether an animation fills the screen. Pages that open by themselves wait until it ends.</summary>
     public virtual bool CoversRoom => false;
 
     public EffectMananger()
@@ -59,10 +56,10 @@ public partial class EffectMananger : FishRedPackageBase
 
     public static EffectMananger? Instance { get => field is { IsAlive: true } ? field : null; private set; }
 
-    /// <summary>Asks for an effect.</summary>
-    /// <param name="at">On the screen.</param>
-    /// <param name="seat">As it is shown.</param>
-    /// <param name="boom">The torpedo, item or form of boss that it shows.</param>
+    /// <summary>Sends the message that shows an effect.</summary>
+    /// <param name="at">Screen position.</param>
+    /// <param name="seat">Screen position of the seat, 0 to 3.</param>
+    /// <param name="boom">Id of a torpedo or item, or the type of a boss announcement.</param>
     public static void Show(EffectId effect, Vector3 at = default, int seat = 0, long score = 0, int kind = 0, int boom = -1, int boomCount = -1, int fish = -1) =>
         MsgCenter.Send(new MsgEffectData(MessageOf(effect), (int)effect, at.X, at.Y, seat, score, kind, boom, boomCount, fish, at.Z));
 
@@ -72,7 +69,7 @@ public partial class EffectMananger : FishRedPackageBase
 
     public Action<FishSoundType>? CallBackFishSound { get; set; }
 
-    /// <summary>What is shown for each effect, and how those end that stay.</summary>
+    /// <summary>The methods that show each effect. <see cref="Stops"/> has those that end the lasting ones.</summary>
     protected Dictionary<EffectId, Action<MsgEffectData>> Shows { get; }
 
     protected Dictionary<EffectId, Action<MsgEffectData>> Stops { get; }
@@ -82,7 +79,7 @@ public partial class EffectMananger : FishRedPackageBase
         if (msg is MsgEffectData effect && Shows.TryGetValue((EffectId)effect.m_effectId, out var play)) play(effect);
     }
 
-    /// <summary>Effects that are drawn out between two points.</summary>
+    /// <summary>Shows effects that are stretched between two points.</summary>
     public void PlayEffectByIdSp(MsgBase msg)
     {
         if (msg is not MsgEffectData2 effect) return;
@@ -103,7 +100,7 @@ public partial class EffectMananger : FishRedPackageBase
         _ => RoomMessages.ShowEffect,
     };
 
-    /// <summary>Nothing for a picture that the effects do not have.</summary>
+    /// <summary>The picture with this name, or null if the effects have none.</summary>
     public Sprite? GetEffectSPrite(string name) => m_EffectSprite.GetValueOrDefault(name);
 
     protected override void OnCreated()
@@ -156,7 +153,7 @@ public partial class EffectMananger : FishRedPackageBase
 
     private static void ReturnAfter(double seconds, string pool, SceneObject obj) => Tween.After(seconds, () => Return(pool, obj), realTime: true, obj);
 
-    /// <summary>Plays a figure once and gives it back at its end.</summary>
+    /// <summary>Plays an animation once and then returns the object to its pool.</summary>
     private static void PlayAndReturn(string pool, SceneObject obj, string animation)
     {
         if (obj.GetBelow<Skeleton>() is { } figure) figure.Play(animation, whenComplete: () => Return(pool, obj));
@@ -182,7 +179,7 @@ public partial class EffectMananger : FishRedPackageBase
 
     // ---- effects at a seat
 
-    /// <summary>Shows a catch at its seat; tickets (59 to 65) stay where the fish was.</summary>
+    /// <summary>Shows a catch at its seat, or for tickets (kinds 59 to 65) where the fish was.</summary>
     private void PlaySeatEffectByChairId(MsgEffectData msg, string pool, Action<SceneObject, MsgEffectData> play)
     {
         if (ObjectPool.GetSingleton().GetOut(pool) is not { } effect) return;
@@ -203,7 +200,7 @@ public partial class EffectMananger : FishRedPackageBase
         effect.LocalScale = new Vector3(scale);
     }
 
-    /// <summary>The place at the seat closes when nothing is left in it.</summary>
+    /// <summary>Returns an effect to its pool, and hides its parent at the seat if that is empty.</summary>
     private void ReturnFromSlot(string pool, SceneObject effect)
     {
         var slot = effect.Parent;

@@ -7,14 +7,14 @@ using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>The coins of one catch, the burst from which they come, and the number over the fish.</summary>
+/// <summary>Shows a catch: the coins, a burst at the fish, and the winnings as a number.</summary>
 public sealed class GlodItemGroup : FishRedPackageBase
 {
     private const string Pool = "GlodGroup";
     private const int MostKind = 22;
     private const float CoinSize = 84;
 
-    /// <summary>When the medal has gone, the seat tells the number again.</summary>
+    /// <summary>Seconds until the medal has disappeared, after which the seat shows the winnings.</summary>
     private const double MedalSeconds = 3.7;
 
     private GoldManager _manager = null!;
@@ -24,7 +24,7 @@ public sealed class GlodItemGroup : FishRedPackageBase
 
     private bool IsOwn => m_nChairId == GoldManager.OwnSeat;
 
-    /// <summary>What others win is grey.</summary>
+    /// <summary>Winnings of other players are grey.</summary>
     private Material? Look => IsOwn ? null : Material.Grey;
 
     public void InitGroup(GoldManager manager, MsgDeadFishData dead, Sprite[] frames)
@@ -42,7 +42,7 @@ public sealed class GlodItemGroup : FishRedPackageBase
         Start(manager, dead.m_nChairId, new Vector3(dead.m_fPtX, dead.m_fPtY, 0), frames);
         Scatter([.. manager.DropOf(dead.m_fishKind)]);
 
-        // The group may serve another catch by then: what this one brought is kept here.
+        // Copies the values, because this pooled object may show another catch when the callback runs.
         var (seat, score, times, added) = (dead.m_nChairId, dead.m_nScore, dead.m_mult, dead.m_addScore);
         var hasMedal = manager.HasMedal(dead);
         Tween.After(hasMedal ? MedalSeconds : CoinFlight.Seconds, () =>
@@ -84,24 +84,24 @@ public sealed class GlodItemGroup : FishRedPackageBase
             if (ObjectPool.GetSingleton().GetOut(CoinFlight.Pool) is not { } coin) return;
             coin.GetComponent<SpriteRenderer>()!.Material = Look;
 
-            // Each turns at its own pace, or the whole cloud would show its edge at once.
+            // Each coin spins at its own speed, or all would show their edge at the same time.
             var frames = coin.GetOrAddComponent<Flipbook>();
             (frames.Sprites, frames.Interval) = (m_lSpriteImage, 1 / (16 + (10 * random.NextSingle())));
             frames.Play(random.Next(Math.Max(1, m_lSpriteImage.Length)));
             coin.SetParent(Object.Parent, keepWorld: false);
 
-            // Numbers stay in front of coins.
+            // Coins are drawn behind numbers.
             coin.SetAsFirstSibling();
             coin.GetOrAddComponent<CoinFlight>()
                 .Begin(m_vFishpoint, offsets[i], purse, CoinSize * GoldManager.SizeOf(m_nChairId), (float)i / offsets.Length, ClinkOf(i));
         }
     }
 
-    /// <summary>Every third own coin is heard, each a little higher; of others', only the first.</summary>
+    /// <summary>Sound of an arriving coin: every third of the player's own, each higher than the last, and only the first of other players.</summary>
     private (float Loudness, float Pitch) ClinkOf(int index) =>
         index == 0 || (IsOwn && index % 3 == 0) ? (GoldManager.LoudnessOf(m_nChairId), GoldManager.Semitones(index / 3)) : default;
 
-    /// <summary>A flash, a ring and bubbles, in which the fish bursts.</summary>
+    /// <summary>Shows a flash, a ring and bubbles where the fish was.</summary>
     private void Burst(Joy joy)
     {
         var pop = Find("Pop_n")!;
@@ -113,7 +113,7 @@ public sealed class GlodItemGroup : FishRedPackageBase
         pop.Active = true;
     }
 
-    /// <summary>The middle of a label beside a fish: right of it, or left where the screen ends, and never behind the buttons and seats at the edges.</summary>
+    /// <summary>Centre of a label next to a fish: on its right, or on its left near the screen's edge, and never behind buttons and seats.</summary>
     internal static Vector3 InView(Vector2 fish, float width)
     {
         const float side = 76, seats = 110;

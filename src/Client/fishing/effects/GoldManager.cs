@@ -8,13 +8,13 @@ using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>Coins and diamonds on their way to the seats. Its points are those of the screen, from the lower left.</summary>
+/// <summary>Lets coins and diamonds fly to the seats. Positions are screen coordinates, from the bottom left.</summary>
 public class GoldManager : FishRedPackageBase
 {
-    /// <summary>From so many times the shot on, a catch is good, and great.</summary>
+    /// <summary>A catch that pays more than this many times the stake is good, or great.</summary>
     private const double Good = 10, Great = 50;
 
-    /// <summary>Whatever else a fish drops follows its coins, above them.</summary>
+    /// <summary>Other items appear this many seconds after the coins, and this many pixels above them.</summary>
     internal const double GoodsDelay = 0.4;
     internal const float GoodsRise = 40;
 
@@ -22,10 +22,10 @@ public class GoldManager : FishRedPackageBase
     private const double StreakSeconds = 2;
     private const int LongestStreak = 7;
 
-    /// <summary>By the joy over a catch.</summary>
+    /// <summary>Coin sounds for a small, a good and a great catch.</summary>
     private static readonly string[] CoinSounds = ["fish_sound1/coins_small", "fish_sound1/coins_good", "fish_sound1/coins_great"];
 
-    /// <summary>The frames of a turning coin, by the kind of room.</summary>
+    /// <summary>Frames of a spinning coin, by kind of room.</summary>
     private readonly Dictionary<int, Sprite[]> m_dicSprites = [];
 
     private double _lastCatch = double.NegativeInfinity;
@@ -33,10 +33,10 @@ public class GoldManager : FishRedPackageBase
 
     public static GoldManager? Instance { get => field is { IsAlive: true } ? field : null; private set; }
 
-    /// <summary>The player's own place on the screen.</summary>
+    /// <summary>Screen position of the player's own seat, 0 to 3.</summary>
     internal static int OwnSeat => HallDataMgr.Instance.GetDisplayChairID(HallDataMgr.Instance.m_accountData.m_wChairID);
 
-    /// <summary>The first frames for a kind of room stay.</summary>
+    /// <summary>Stores the coin frames for a kind of room, unless there are some already.</summary>
     public void RequestGoldImages(int spType, Sprite[] sprites) => m_dicSprites.TryAdd(spType, sprites);
 
     protected override void OnCreated()
@@ -79,18 +79,18 @@ public class GoldManager : FishRedPackageBase
         _ => Joy.Small,
     };
 
-    /// <summary>Where the coins of a seat go.</summary>
+    /// <summary>The point to which the coins of a seat fly.</summary>
     internal Vector3 PurseOf(int seat) => SeatManager.Instance?.m_listSeat.ElementAtOrDefault(seat) is { } found
         ? Object.ToLocal(found.Purse)
         : new Vector3(Define.PointCoinArray[seat], 0);
 
-    /// <summary>Whether something greater than a number at the fish tells what the catch was worth.</summary>
+    /// <summary>Whether the catch is shown on a medal instead of by a plain number.</summary>
     internal virtual bool HasMedal(MsgDeadFishData dead) => FishManager.HasMedal(dead.m_fishKind);
 
-    /// <summary>Where the coins of a kind lie around it.</summary>
+    /// <summary>Where the coins of this kind of fish land, relative to the fish.</summary>
     public virtual IReadOnlyList<Vector2> DropOf(int kind) => Define.CoinDrop(kind);
 
-    /// <summary>The more it is worth, the more coins are heard; own catches in a row rise step by step.</summary>
+    /// <summary>Plays the coin sound of a catch. Its pitch rises with each catch that the player makes in a row.</summary>
     protected virtual void PlayCoins(MsgDeadFishData dead)
     {
         var pitch = 1f;
@@ -103,14 +103,14 @@ public class GoldManager : FishRedPackageBase
         SoundManager.PlayAt(dead.m_fPtX, CoinSounds[(int)JoyOf(dead.m_fishKind)], LoudnessOf(dead.m_nChairId), pitch);
     }
 
-    /// <summary>What others win covers less of the sea, and is heard less.</summary>
+    /// <summary>Scale of the effects at a seat. Those of other players are smaller.</summary>
     internal static float SizeOf(int seat) => seat == OwnSeat ? 1 : Motion.OthersSize;
 
     internal static float LoudnessOf(int seat) => seat == OwnSeat ? 1 : Motion.OthersLoudness;
 
     internal static float Semitones(int count) => MathF.Pow(2, count / 12f);
 
-    /// <summary>What bursts with the coins: in the crit room each catch but the smallest.</summary>
+    /// <summary>Further effects with the coins, which only the crit room has.</summary>
     protected virtual EffectId[] EffectsOf(MsgDeadFishData dead) => dead switch
     {
         _ when SceneManager.Instance.m_waitAddGame != GameServerKindID.FishCrit => [],
@@ -157,7 +157,7 @@ public class GoldManager : FishRedPackageBase
     {
         if (ObjectPool.GetSingleton().GetOut("DiamondItemTxt") is not { } label) return;
 
-        // Below the number of the catch, and rising with it.
+        // The text appears below the number of the catch and rises with it.
         var size = SizeOf(dead.m_nChairId);
         var at = GlodItemGroup.InView(new Vector2(dead.m_fPtX, dead.m_fPtY), 160 * size) - new Vector3(0, 50 * size, 0);
         Place(label, at, size);
@@ -166,7 +166,7 @@ public class GoldManager : FishRedPackageBase
         Tween.After(1.1, () => ObjectPool.GetSingleton().RecoverObj("DiamondItemTxt", label), realTime: true, label);
     }
 
-    /// <summary>What flies stays behind the numbers.</summary>
+    /// <summary>Index at which flying items are inserted, so that they are drawn behind the numbers.</summary>
     private int FirstNumber => Object.Children.TakeWhile(static child => child.GetComponent<GlodItemGroup>() == null).Count() - 1;
 
     private void Place(SceneObject obj, Vector3 at, float scale)

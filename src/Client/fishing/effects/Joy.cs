@@ -1,6 +1,6 @@
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>How loudly a catch is celebrated.</summary>
+/// <summary>How great a catch is, which decides how it is celebrated.</summary>
 public enum Joy
 {
     Small,

@@ -6,7 +6,7 @@ using static Protocol.CMD_FishServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>The sea behind the fish: its pictures, plain and frozen, its tides, and the scene of the bosses.</summary>
+/// <summary>The background of the 2D sea: its pictures, also frozen, the tides, and the boss rooms.</summary>
 public sealed class LaunchManager : FishRedPackageBase
 {
     private const int BossSea = 5;
@@ -23,18 +23,18 @@ public sealed class LaunchManager : FishRedPackageBase
 
     public static LaunchManager? Instance { get => field is { IsAlive: true } ? field : null; private set; }
 
-    /// <summary>The present sea: 1 to 4, or 5 for that of the bosses. A music belongs to each.</summary>
+    /// <summary>Number of the background: 1 to 4, or 5 in boss rooms. Each has its own music.</summary>
     public int bg_id { get; private set; } = 1;
 
     private static bool IsBossScene => AppConst.gameLevelCurrent is GameServerServerLevel.FishPiranha or GameServerServerLevel.Fish7;
 
-    /// <summary>The sea of the bosses, of fire while one of them is there.</summary>
+    /// <summary>Shows or hides the background of boss rooms, which burns while a boss is there.</summary>
     public void ShowBossSceneBG(bool b_bossscene, bool fire)
     {
         if (b_bossscene)
         {
             bg_id = BossSea;
-            // A boss has music of his own.
+            // Bosses have their own music.
             if (!fire) PlayBossMusic();
         }
         Log.Info("ShowBossSceneBG!!!!");
@@ -65,7 +65,7 @@ public sealed class LaunchManager : FishRedPackageBase
         ResourceFactory.LoadRes(false, "fish_image3", "FishBgIceAtlas.spriteatlas", seas => KeepSeas("bfbg", seas));
 
         if (IsBossScene) bg_id = BossSea;
-        // The server names the sea before the loading picture goes; a late one finds the first sea there.
+        // Normally the server has named the background by now. If it is late, the first one is shown.
         CallAfter(0.5f, ShowAnySea);
 
         Effect_BossBg = GetHolon("Effect_BossBg")!;
@@ -80,7 +80,7 @@ public sealed class LaunchManager : FishRedPackageBase
         if (m_bg_obj.Sprite == null) SetBg(Define.FrogenFish, wave: false);
     }
 
-    /// <summary>The whole table has the same sea.</summary>
+    /// <summary>Sets the background that the server has chosen for the whole table.</summary>
     private void SetSea(int index)
     {
         if (IsBossScene || index is < 0 or > 3) return;
@@ -95,7 +95,7 @@ public sealed class LaunchManager : FishRedPackageBase
             if (atlas.Get(prefix + i) is { } sea) m_bgDic[prefix + i] = sea;
     }
 
-    /// <summary>Shows the present sea, or after a tide the next one; the first two are not seen again.</summary>
+    /// <summary>Shows the present background, or after a tide the next one. After the fourth, 3 and 4 alternate.</summary>
     private void SetBg(bool Ice, bool wave)
     {
         if (wave) bg_id = bg_id >= 4 ? 3 : bg_id + 1;
@@ -103,7 +103,7 @@ public sealed class LaunchManager : FishRedPackageBase
         if (m_bgDic.TryGetValue((Ice ? "bfbg" : "bg") + bg_id, out var sea)) m_bg_obj.Sprite = sea;
     }
 
-    /// <summary>The old sea lies in front of the new one until the tide has washed it away; then the fish come.</summary>
+    /// <summary>Starts a tide. The old background covers the new one until the wave has passed.</summary>
     private void StartFishWave(CMD_S_NewSwitchScene tide)
     {
         var old = GetUIComponent<Image>("Launch_LastBg")!;
@@ -114,7 +114,7 @@ public sealed class LaunchManager : FishRedPackageBase
         RoomMessages.ShowTide.Send();
     }
 
-    /// <summary>A player calls a sea boss: the view dives to the boss's own sea, and comes back when the call is over.</summary>
+    /// <summary>Zooms to the background of a god that a player has called, and back when the call has ended.</summary>
     private void MoveScene(MsgPropertyDataExCallSeaBoss call)
     {
         const string id = "FishMainCamera_BG_n";
