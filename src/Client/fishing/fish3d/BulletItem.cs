@@ -3,7 +3,7 @@ using Client.Tables;
 
 namespace Client.Fishing.Fish3D;
 
-/// <summary>One bullet in the 3D room's finer space. That of a heavy cannon flies to its point and takes along what is near.</summary>
+/// <summary>A bullet of the 3D room. Bullets of a heavy cannon fly to a point, explode there, and hit all fish nearby.</summary>
 public sealed class BulletItem : GameFishRedPackage.BulletItem
 {
     private const float NearTarget = 69.3f;
@@ -11,13 +11,13 @@ public sealed class BulletItem : GameFishRedPackage.BulletItem
     private const float WideReach = 421;
     private const int MostHits = 100;
 
-    /// <summary>Where it goes off, if the player has said so.</summary>
+    /// <summary>The point where the bullet explodes; null if it doesn't fly to one.</summary>
     public Vector2? boomPosition { get; set; }
 
-    /// <summary>0 for a bullet that goes out there; 1 for one that explodes, 2 for one that does so for its two fellows.</summary>
+    /// <summary>0 for a bullet that disappears at its point, 1 for one that explodes, 2 for a larger explosion on behalf of three bullets.</summary>
     public int level { get; set; } = 1;
 
-    /// <summary>It meets no fish on its way.</summary>
+    /// <summary>Whether the bullet flies to a point and ignores the fish on its way.</summary>
     internal bool FliesToPoint => bulletBehaviourType == ConnonBulletBehaviourType.PositionedBoom && boomPosition != null;
 
     protected override void Move()
@@ -32,7 +32,7 @@ public sealed class BulletItem : GameFishRedPackage.BulletItem
         var next = Next(angle);
         MoveTo(next, angle);
 
-        // One that sets out beyond its point goes off at once.
+        // A bullet that starts beyond its point explodes immediately.
         var rest = boomPosition!.Value - next;
         if (rest.Length() > NearTarget && Vector2.Dot(rest, next - from) > 0) return;
         if (level > 0) Explode(next, level > 1 ? WideReach : Reach);

@@ -7,15 +7,15 @@ using Define = Client.Tables.Fish3D.Define;
 
 namespace Client.Fishing.Fish3D;
 
-/// <summary>The bullets of the 3D room, which count in its finer space. Some go off where the player has aimed.</summary>
+/// <summary>The bullets of the 3D room, which uses finer coordinates. Some explode at the point where the player has aimed.</summary>
 public sealed class BulletManager : GameFishRedPackage.BulletManager
 {
     private const string BlastPool = "fx-positionedBoom";
     private const double BlastSeconds = 1;
 
-    /// <summary>Shows and sounds an explosion.</summary>
-    /// <param name="place">The display seat that shot.</param>
-    /// <param name="size">1, or more for a strong one.</param>
+    /// <summary>Shows an explosion and plays its sound.</summary>
+    /// <param name="place">Screen position of the seat that fired, 0 to 3.</param>
+    /// <param name="size">Scale of the explosion; 1 is normal.</param>
     public void Explode(int place, Vector2 at, float size)
     {
         SeatSound?.Invoke(FishSoundType.PositionedBoom, place);
@@ -26,7 +26,7 @@ public sealed class BulletManager : GameFishRedPackage.BulletManager
         Tween.After(BlastSeconds, () => ObjectPool.GetSingleton().RecoverObj(BlastPool, blast), realTime: true, this);
     }
 
-    /// <summary>By its cannon, whoever shoots; the laser hums by itself.</summary>
+    /// <summary>Plays the sound of the cannon, for all players. The laser hums by itself.</summary>
     private protected override void PlayShot(Shot shot)
     {
         var sound = shot.Cannon.Id switch { >= 1000 and <= 1006 => "shoot1", 2001 => "through", 3001 => null, _ => "shoot2" };

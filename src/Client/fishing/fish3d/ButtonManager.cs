@@ -9,19 +9,16 @@ using Skill = Client.Fishing.GameFishRedPackage.Skill;
 
 namespace Client.Fishing.Fish3D;
 
-/// <summary>
-/// The controls of the 3D room: those of the 2D room, but aim, rage and three barrels are switched on and off as the player
-/// likes, a touch of the sea drops a torpedo, and there is a golden pig.
-/// </summary>
+/// <summary>The controls of the 3D room. Lock, rage and three barrels can be switched on and off at will, and a touch drops a torpedo.</summary>
 public sealed class ButtonManager : GameFishRedPackage.ButtonManager
 {
     private const int Stars = 1;
     private const int Boxes = 2;
 
-    /// <summary>From this level on, nobody searches for treasures.</summary>
+    /// <summary>The treasure search exists only below this level.</summary>
     private const int LastSearch = 13001;
 
-    /// <summary>The least fish whose catch counts towards a treasure.</summary>
+    /// <summary>Lowest kind of fish whose catch counts towards a treasure.</summary>
     private const int FirstGood = 5;
 
     private static readonly Mode Aim = new("Image_SelectFouce", "Button_FouceShoot", RoomMessages.OwnAimOn, RoomMessages.OwnAimOff,
@@ -40,9 +37,9 @@ public sealed class ButtonManager : GameFishRedPackage.ButtonManager
         On(RoomMessages.PigStockSeen, RefrshPigAward);
     }
 
-    /// <summary>A way to shoot that lasts until it is switched off.</summary>
-    /// <param name="Picture">Shown over its button while it is on.</param>
-    /// <param name="On">Tells those who shoot.</param>
+    /// <summary>A way of shooting that stays on until the player switches it off.</summary>
+    /// <param name="Picture">Image that covers the button while the mode is on.</param>
+    /// <param name="On">Message that switches the mode on.</param>
     private sealed record Mode(string Picture, string Button, ushort On, ushort Off, Func<ConnonData, bool> IsFor, string Refusal, Func<bool> IsOn,
         Action<bool> Set);
 
@@ -73,7 +70,7 @@ public sealed class ButtonManager : GameFishRedPackage.ButtonManager
         foreach (var (i, picture) in page.Find("award_fish/bg2")!.Children.Where(static part => part.Name.StartsWith("Fish_")).Index())
         {
             picture.GetComponent<Image>()!.Enabled = false;
-            // Fins reach out of the frame.
+            // The fish are scaled down, because their fins reach out of the frame.
             picture.LocalScale = new(0.7f);
             EffectMananger.PutFigure(picture, FirstGood + i);
         }
@@ -94,7 +91,7 @@ public sealed class ButtonManager : GameFishRedPackage.ButtonManager
         HideAll("Button_OnlineReward", "Image_BoomPrepare", "Empty_Pig", "Empty_RPBox", "Empty_RPBox_Box");
     }
 
-    /// <summary>The room's own controls come with its template, which can't put them behind what opens over the others.</summary>
+    /// <summary>Moves the controls of the room's template behind the pages that open above them.</summary>
     private void PutBelowPages()
     {
         Object.GetAbove<Fish>()?.Object.Find("Controls_n")?.SetParent(Object, keepWorld: true);
@@ -117,7 +114,7 @@ public sealed class ButtonManager : GameFishRedPackage.ButtonManager
         {
             var isOffered = GetHolon(mode.Button) is { Active: true };
             Show(mode.Picture, mode.IsOn() && isOffered);
-            // What has no button any more could not be switched off.
+            // Without a button, the player couldn't switch the mode off.
             if (mode.IsOn() && !isOffered) SendMsg(new MsgBase(mode.Off));
         }
     }
@@ -129,7 +126,7 @@ public sealed class ButtonManager : GameFishRedPackage.ButtonManager
             if (GetHolon(mode.Button) is { } button) GetHolon(mode.Picture)?.SetAnchoredPositionY(button.AnchoredPosition.Y);
     }
 
-    /// <summary>A card that scatters shots switches three barrels on, and off with its end.</summary>
+    /// <summary>The scatter skill also switches on three barrels, until it ends.</summary>
     protected override void StartScatterloa(int seconds)
     {
         base.StartScatterloa(seconds);
@@ -171,7 +168,7 @@ public sealed class ButtonManager : GameFishRedPackage.ButtonManager
         foreach (var star in new[] { "Image_StarB1", "Image_Star1" }) GetHolon(star)?.LocalPosition = middle.LocalPosition;
     }
 
-    // ---- torpedoes: the rack stays open, and the next touch of the sea drops the one that is chosen
+    // ---- torpedoes: the list stays open, and the next touch of the sea drops the chosen one
 
     protected override void OnClickBoom()
     {
@@ -191,7 +188,7 @@ public sealed class ButtonManager : GameFishRedPackage.ButtonManager
         mark.LocalPosition = button.LocalPosition;
     }
 
-    /// <summary>What the chosen torpedo can do, and what to do with it.</summary>
+    /// <summary>Shows the description of the chosen torpedo, and how to drop it; -1 hides both.</summary>
     private void ShowChosen(int torpedo)
     {
         foreach (var id in BoomConfig.boomConfigs.Keys) Show($"Text_{id}_des", id == torpedo);

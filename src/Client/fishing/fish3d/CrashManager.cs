@@ -3,7 +3,7 @@ using Define = Client.Tables.Fish3D.Define;
 
 namespace Client.Fishing.Fish3D;
 
-/// <summary>Finds the one fish that a bullet hits: the nearest at its point.</summary>
+/// <summary>Finds the fish that a bullet hits. Only the fish in front is hit.</summary>
 public sealed class CrashManager : GameFishRedPackage.CrashManager
 {
     protected override void Test(GameFishRedPackage.BulletItem bullet)

@@ -3,11 +3,11 @@ using Engine;
 
 namespace Client.Fishing.Fish3D;
 
-// How the gods die: each in a show of its own, over the whole screen of who has caught it.
+// Death animations of the gods of the sea. Each covers the screen of the player who caught the god.
 public sealed partial class EffectMananger
 {
-    /// <summary>Their gold is counted: seconds before it, while it lasts, and after it.</summary>
-    private static readonly Dictionary<int, (double Silent, double Counts, double Stays)> Counted = new()
+    /// <summary>Gods whose gold is counted up, with the seconds before, during and after the count.</summary>
+    private static readonly Dictionary<int, (double Silent, double Counts, double Stays)> CountedGods = new()
     {
         [84] = (0.2, 3.8, 1.6),
         [85] = (1.7, 4.5, 1.2),
@@ -16,42 +16,42 @@ public sealed partial class EffectMananger
         [88] = (4.8, 5.4, 1.8),
     };
 
-    /// <summary>These leave it piece by piece, in so many seconds.</summary>
-    private static readonly Dictionary<int, double> Pieced = new() { [89] = 13.4, [90] = 10.5, [91] = 8.8, [92] = 8.5, [93] = 10 };
+    /// <summary>Gods whose gold appears in pieces, with the length of the animation in seconds.</summary>
+    private static readonly Dictionary<int, double> GodsInPieces = new() { [89] = 13.4, [90] = 10.5, [91] = 8.8, [92] = 8.5, [93] = 10 };
 
-    /// <summary>The show that is on.</summary>
-    private string? _god;
+    /// <summary>Name of the template that is shown at the moment.</summary>
+    private string? _openGod;
 
-    public override bool CoversRoom => _god != null && _open.ContainsKey(_god);
+    public override bool CoversRoom => _openGod != null && _open.ContainsKey(_openGod);
 
-    /// <summary>Another god takes the place of the one that is shown; the same one does not begin again.</summary>
+    /// <summary>Shows the death of a god, instead of that of another god. The same animation isn't started again.</summary>
     private void ShowGodDeath(MsgEffectData msg)
     {
         var kind = msg.m_fishKind;
         var show = $"Empty_Boss{kind}DeadEffect";
         if (_open.ContainsKey(show)) return;
-        if (_god != null) Close(_god);
-        _god = show;
+        if (_openGod != null) Close(_openGod);
+        _openGod = show;
         if (Open(show, kind) is not { } panel) return;
         Write(panel, "Text_Name", NameOf(kind));
-        Direct(panel);
-        var seconds = Counted.TryGetValue(kind, out var times)
-            ? Count(panel, msg.m_score, times)
-            : Share(panel, msg.m_score, Pieced.GetValueOrDefault(kind, 8));
+        FollowTimeline(panel);
+        var seconds = CountedGods.TryGetValue(kind, out var times)
+            ? CountGold(panel, msg.m_score, times)
+            : SplitGold(panel, msg.m_score, GodsInPieces.GetValueOrDefault(kind, 8));
         ShakeCramer();
         SoundManager.Hush(seconds);
         SoundManager.Play($"fish3d_sound2/god_{kind}");
         CloseAfter(seconds, show, panel);
     }
 
-    /// <summary>The show's own clock says what the god does, and when the sea trembles.</summary>
-    private void Direct(Panel panel) => panel.Object.GetComponent<Timeline>()?.Event += word =>
+    /// <summary>Lets the panel's timeline control the god's animations and the shaking of the sea.</summary>
+    private void FollowTimeline(Panel panel) => panel.Object.GetComponent<Timeline>()?.Event += word =>
     {
         if (word == "shake") ShakeCramer();
         else panel.Figure?.GetBelow<ModelRenderer>()?.CrossFade(word);
     };
 
-    private static double Count(Panel panel, long score, (double Silent, double Counts, double Stays) times)
+    private static double CountGold(Panel panel, long score, (double Silent, double Counts, double Stays) times)
     {
         if (panel.Object.FindBelow("Text_Score")?.GetComponent<Text>() is { } text)
         {
@@ -61,8 +61,8 @@ public sealed partial class EffectMananger
         return times.Silent + times.Counts + times.Stays;
     }
 
-    /// <summary>Each piece tells its part, and the frame all of it.</summary>
-    private static double Share(Panel panel, long score, double seconds)
+    /// <summary>Writes an equal share of the gold on each piece, and the sum on the frame.</summary>
+    private static double SplitGold(Panel panel, long score, double seconds)
     {
         if (panel.Object.FindBelow("gold_group") is { } group)
             foreach (var piece in group.Children) piece.GetBelow<Text>()?.Value = $"+{score / group.Children.Count}";

@@ -7,7 +7,7 @@ using Engine;
 
 namespace Client.Fishing.Fish3D;
 
-// How great catches are celebrated.
+// Effects for great catches in the 3D room.
 public sealed partial class EffectMananger
 {
     private const string BigWin = "Big_Fish";
@@ -16,13 +16,13 @@ public sealed partial class EffectMananger
     private const double Hold = 3;
     private const double Falls = 0.8;
 
-    /// <summary>1 for bronze, 2 for silver, 3 for gold.</summary>
+    /// <summary>Kind of the golden pig: 1 for bronze, 2 for silver, 3 for gold.</summary>
     internal static int PigKind => FishDataMgrRedpackage.Instance.m_gameConfig?.cbPigType is (1 or 2) and var kind ? kind : 3;
 
-    /// <summary>A burst where the fish dies; then the fish in the middle of the screen, and off to the seat that won it.</summary>
+    /// <summary>Shows a burst where the fish dies, then the fish in the middle of the screen, from where it flies to the seat.</summary>
     private void ShowBigWin(MsgEffectData msg)
     {
-        // The super boss pays again and again: the sea stays in view.
+        // The super boss pays with every hit, so the sea has to stay visible.
         if (msg.m_fishKind == FishItem.SuperBoss)
         {
             ShowBoard(msg);
@@ -43,10 +43,10 @@ public sealed partial class EffectMananger
         FlyToSeat(panel.Object, msg.m_chairId, () => Close(BigWin));
     }
 
-    /// <summary>The fish that brought them stands where this is told, until it flies off.</summary>
+    /// <summary>Waits until the fish that brought the tickets has left the place where this text appears.</summary>
     protected override void PopAwardTip(int tickets) => Tween.After(Hold + 0.7, () => base.PopAwardTip(tickets), realTime: true, this);
 
-    /// <summary>The torpedo that fell with the fish, and how many.</summary>
+    /// <summary>Shows which torpedo a fish has dropped, and how many.</summary>
     private void ShowItem(SceneObject panel, MsgEffectData msg)
     {
         if (panel.FindBelow("BoomGet") is not { } item) return;
@@ -69,19 +69,19 @@ public sealed partial class EffectMananger
             .OnComplete(whenThere);
     }
 
-    /// <summary>A plate at the seat, with digits that roll. The super boss has a board of its own there.</summary>
+    /// <summary>Shows the winnings at the seat with rolling digits. The super boss has a board of its own.</summary>
     private void ShowScore(MsgEffectData msg)
     {
         if (msg.m_fishKind == FishItem.SuperBoss) return;
         OpenAtSeat("Seat_Score", msg, Hold + 0.4, plate =>
         {
             ShowItem(plate, msg);
-            plate.Find($"Image_Text{Host.Current.Random.Next(1, 3)}")!.Active = false; // One of two praises is left.
+            plate.Find($"Image_Text{Host.Current.Random.Next(1, 3)}")!.Active = false; // Only one of the two praises is shown.
             if (plate.FindBelow("Text_Score")?.GetComponent<Text>() is { } score) ScoreRoll.Roll(score, msg.m_score);
         });
     }
 
-    /// <summary>What a hit has shaken out of the super boss, on a board as long as the number.</summary>
+    /// <summary>Shows the winnings from a hit on the super boss. The board depends on the length of the number.</summary>
     private void ShowBoard(MsgEffectData msg) => OpenAtSeat("Empty_ScoreSupperBoss", msg, 1.4, board =>
     {
         board.FindBelow("Image_long")!.Active = msg.m_score > 999;
@@ -107,7 +107,7 @@ public sealed partial class EffectMananger
         });
     }
 
-    /// <summary>A torpedo falls into the middle of the sea, and everybody sees what it has won.</summary>
+    /// <summary>Shows a torpedo that falls into the middle of the sea, and its winnings.</summary>
     private void ShowTorpedo(MsgEffectData msg)
     {
         if (Open(Blast, msg.m_boomId) is not { } panel) return;
@@ -126,7 +126,7 @@ public sealed partial class EffectMananger
 
     protected override int TimesOf(int first, int second) => (first + second) * 10;
 
-    /// <summary>The plate of the turntable fish has stopped here.</summary>
+    /// <summary>Shows the winnings from the wheel of a turntable fish.</summary>
     public void ShowTurnFishWin(long score)
     {
         if (score < 1 || Open("Empty_TurnFishEffect", 0) is not { } panel) return;
@@ -134,7 +134,7 @@ public sealed partial class EffectMananger
         CloseAfter(1.5, "Empty_TurnFishEffect", panel);
     }
 
-    /// <summary>The pig of the pool breaks open, when the fish that hit it has been celebrated.</summary>
+    /// <summary>Shows how the golden pig breaks open, after the effects of the catch that hit it.</summary>
     private void ShowPig(MsgEffectData msg) => Tween.After(Hold + 1.5, () => BreakPig(msg), realTime: true, this);
 
     private void BreakPig(MsgEffectData msg)

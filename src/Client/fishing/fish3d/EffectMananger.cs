@@ -6,9 +6,7 @@ using Engine;
 
 namespace Client.Fishing.Fish3D;
 
-/// <summary>
-/// What the 3D room shows besides the effects of the 2D room: who comes, in the flesh, and how great catches end.
-/// </summary>
+/// <summary>Effects that only the 3D room has: announcements with 3D fish, frost, and celebrations of great catches.</summary>
 public sealed partial class EffectMananger : GameFishRedPackage.EffectMananger
 {
     private const string Effects3D = "fish3d_effect";
@@ -18,16 +16,16 @@ public sealed partial class EffectMananger : GameFishRedPackage.EffectMananger
     private const string Leaving = "Boss_Out";
     private const string Alarm = "Boss_Alarm";
 
-    /// <summary>How much lower a tip stands while the plate of a boss is in its place.</summary>
+    /// <summary>Pixels by which a tip is lowered while a boss is being announced in its place.</summary>
     private const float BelowAlarm = 150;
 
     private const string Frost = "Frost";
 
-    /// <summary>The panels that are shown, one of each kind.</summary>
+    /// <summary>The open panels, by template. There is never more than one of each.</summary>
     private readonly Dictionary<string, Panel> _open = [];
-    private bool _warns;
+    private bool _isLeavingSoon;
 
-    /// <summary>The chairs that freeze the sea. Frost lies on the edges as long as there is one.</summary>
+    /// <summary>Chairs that have frozen the sea. While there is any, frost covers the edges of the screen.</summary>
     private readonly HashSet<int> _freezing = [];
 
     public EffectMananger()
@@ -49,13 +47,13 @@ public sealed partial class EffectMananger : GameFishRedPackage.EffectMananger
         Shows[EffectId.PigEffect] = ShowPig;
     }
 
-    /// <summary>Something shown for a while, with a figure that goes back to the pool.</summary>
+    /// <summary>An open panel. Its 3D figure is returned to the pool when it closes.</summary>
     private sealed record Panel(SceneObject Object, SceneObject? Figure, int Kind);
 
-    /// <summary>The boss has gone, whatever its tip still says.</summary>
+    /// <summary>Closes the notice that the super boss is about to leave, once it has gone.</summary>
     public void ReSetBossTips()
     {
-        if (_warns) Close(Leaving);
+        if (_isLeavingSoon) Close(Leaving);
     }
 
     protected override void OnDestroyed()
@@ -64,7 +62,7 @@ public sealed partial class EffectMananger : GameFishRedPackage.EffectMananger
         base.OnDestroyed();
     }
 
-    /// <summary>A panel in place of the one that is shown; nothing when there is none of the name.</summary>
+    /// <summary>Opens a panel, and closes an open one with the same template. Returns null if the template doesn't exist.</summary>
     private Panel? Open(string template, int kind)
     {
         Close(template);
@@ -75,9 +73,9 @@ public sealed partial class EffectMananger : GameFishRedPackage.EffectMananger
             Place(obj, new Vector3(Tables.Define.Screen / 2, 0));
             _open[template] = new Panel(obj, PutFigure(obj.FindBelow("Figure_n"), kind), kind);
 
-            // Nothing stands before the pig of the pool but a god that falls.
+            // The golden pig is drawn in front of other panels, and a dying god in front of the pig.
             if (template != Pig) _open.GetValueOrDefault(Pig)?.Object.SetAsLastSibling();
-            if (_god != null && template != _god) _open.GetValueOrDefault(_god)?.Object.SetAsLastSibling();
+            if (_openGod != null && template != _openGod) _open.GetValueOrDefault(_openGod)?.Object.SetAsLastSibling();
         });
         return _open.GetValueOrDefault(template);
     }
@@ -94,7 +92,7 @@ public sealed partial class EffectMananger : GameFishRedPackage.EffectMananger
         if (_open.GetValueOrDefault(template) == panel) Close(template);
     }, realTime: true, this);
 
-    /// <summary>The fish itself, as large as its frame allows.</summary>
+    /// <summary>Puts the 3D model of a fish into a frame, as large as it fits.</summary>
     internal static SceneObject? PutFigure(SceneObject? frame, int kind)
     {
         if (frame == null || ObjectPool.GetSingleton().GetOut(FishItem.ModelOf(kind)) is not { } figure) return null;
@@ -109,7 +107,7 @@ public sealed partial class EffectMananger : GameFishRedPackage.EffectMananger
             model.Play();
         }
         FishItem.WriteTickets(figure, kind);
-        // The fish may last have swum to the left, with its number mirrored.
+        // The pooled model may still have mirrored text, from a fish that swam to the left.
         figure.GetBelow<Text>()?.Object.LocalScale = FishItem.UprightText;
         return figure;
     }
@@ -120,7 +118,7 @@ public sealed partial class EffectMananger : GameFishRedPackage.EffectMananger
         Close(Frost);
         if (!on || Open(Frost, 0)?.Object is not { } frost) return;
 
-        // Behind cannons and purses, which are still needed.
+        // Drawn behind cannons and purses, so that they stay visible.
         if (GameFishRedPackage.SeatManager.Instance is { } seats) frost.SetParent(seats.Object, keepWorld: true);
         frost.SetAsFirstSibling();
     }
@@ -129,7 +127,7 @@ public sealed partial class EffectMananger : GameFishRedPackage.EffectMananger
 
     internal static string NameOf(int kind) => Tables.Define.FishName(Tables.Define.Fish3DNameForKind, kind);
 
-    // ---- who comes
+    // ---- announcements
 
     private void Announce(string template, int kind, string what, double seconds)
     {
@@ -141,16 +139,16 @@ public sealed partial class EffectMananger : GameFishRedPackage.EffectMananger
         CloseAfter(seconds, template, panel);
     }
 
-    /// <param name="seconds">0 to stay until something else is told.</param>
+    /// <param name="seconds">0 to keep the notice until the next one.</param>
     private void TellLeaving(string what, double seconds)
     {
-        _warns = seconds == 0;
+        _isLeavingSoon = seconds == 0;
         if (Open(Leaving, FishItem.SuperBoss) is not { } panel) return;
         Write(panel, "Text_Name", NameOf(FishItem.SuperBoss) + what);
         if (seconds > 0) CloseAfter(seconds, Leaving, panel);
     }
 
-    /// <summary>From the least to the most that a kind pays.</summary>
+    /// <summary>The lowest and the highest payout of a kind, as text.</summary>
     private static string WorthOf(int kind)
     {
         if (FishDataMgrRedpackage.Instance.m_gameConfig is not { } config) return "";

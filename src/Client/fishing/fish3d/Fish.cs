@@ -11,12 +11,12 @@ using SFXResName = Client.Tables.Fish3D.SFXResName;
 
 namespace Client.Fishing.Fish3D;
 
-/// <summary>The root of the 3D fishing room: the 2D room with solid fish, which have a finer space and a sea of their own.</summary>
+/// <summary>Root of the 3D fishing room: the 2D room with 3D fish, finer coordinates, and another background.</summary>
 public sealed class Fish : GameFishRedPackage.Fish
 {
     private const string Sounds = "fish3d_sound1";
 
-    /// <summary>These differ from those of the 2D room; the others serve both.</summary>
+    /// <summary>Components that the 3D room replaces by its own. Both rooms share the others.</summary>
     private static readonly Dictionary<Type, Type> Own = new()
     {
         [typeof(GameFishRedPackage.FishManager)] = typeof(FishManager),
@@ -52,13 +52,13 @@ public sealed class Fish : GameFishRedPackage.Fish
         base.OnCreated();
         AppConst.fishfishCamera?.Smooths = true;
 
-        // Fish and bullets count in a finer space.
+        // Fish and bullets use finer coordinates than the screen.
         foreach (var layer in new[] { "Empty_FishManager", "Empty_BulletManager" })
             GetHolon(layer)?.LocalScale = new Vector3(Window.Least / Define.Screen, 1);
         UpdateFunctionsInBack();
     }
 
-    // The first and the last step are there for scripts.
+    // For scripts: called at the start and at the end of `OnCreated`.
 
     [MethodImpl(MethodImplOptions.NoInlining)]
     public void UpdateFunctionsForward()
@@ -84,7 +84,7 @@ public sealed class Fish : GameFishRedPackage.Fish
 
     protected override string[] BundlesOfParts => ["fish_prefab", "fish3d_effect"];
 
-    /// <summary>Kinds with tickets share a figure; the numbers from 100 on are those of the torpedoes.</summary>
+    /// <summary>Ticket fish (kinds 59 to 65) share one model. Numbers from 100 on are the models of torpedoes.</summary>
     protected override void QueueLoads()
     {
         LoadTemplate("fish_prefab", "Fish3DItem.prefab", "FishItem");

@@ -7,17 +7,17 @@ using Define = Client.Tables.Fish3D.Define;
 
 namespace Client.Fishing.Fish3D;
 
-/// <summary>A solid fish. It dances from time to time, shudders when it is hit, and rolls over when it dies.</summary>
+/// <summary>A fish with a 3D model, which has animations for swimming, being hit and dying, and some for fun.</summary>
 public sealed class FishItem : GameFishRedPackage.FishItem
 {
-    /// <summary>The super boss of the 3D sea, which no single catch kills.</summary>
+    /// <summary>Kind of the super boss of the 3D sea, which survives every catch.</summary>
     public const int SuperBoss = 51;
 
     private const string Look = "Image_Fish";
     private const string Physics = "physics";
     private const int FirstDancer = 20;
 
-    // What stands on a fish can be read whichever way it swims.
+    // Scales that keep the text on a fish readable, whichever way the fish swims.
     internal static readonly Vector3 UprightText = new(0.01f, 0.01f, 1);
     private static readonly Vector3 MirroredText = new(-0.01f, 0.01f, 1);
 
@@ -27,12 +27,12 @@ public sealed class FishItem : GameFishRedPackage.FishItem
     private SceneObject? _model;
     private ModelRenderer? _figure;
     private Text? _text;
-    private EffectId? _told;
+    private EffectId? _shownNotice;
 
-    /// <summary>Somebody has called it: it comes out of a whirl where it first stands.</summary>
+    /// <summary>Whether a player has called the fish, which then appears with an effect.</summary>
     public bool IsSummoned { get; set; }
 
-    /// <summary>The name of a kind's figure in the pool.</summary>
+    /// <summary>Name of a kind's model in the pool.</summary>
     public static string ModelOf(int kind) => Enum.GetName((FishKind)kind) ?? kind.ToString();
 
     protected override bool Freezes => m_fFishData is { m_nFishKind: not SuperBoss };
@@ -48,7 +48,7 @@ public sealed class FishItem : GameFishRedPackage.FishItem
 
     protected override void OnCreated() => _holder = Find(Look) ?? throw new InvalidOperationException($"the fish's template has no \"{Look}\"");
 
-    /// <summary>Who comes late finds it where the others see it.</summary>
+    /// <summary>Keeps the time that is left over from the last curve. Players who join late then see the fish where others do.</summary>
     protected override float TimeOnNextCurve(FishItemData data) => data.m_fDelayTime - (1 / data.m_fSpeedScale);
 
     protected override Vector2[] AnchorsOf(int kind) => Define.Anchors(kind);
@@ -73,7 +73,7 @@ public sealed class FishItem : GameFishRedPackage.FishItem
         return true;
     }
 
-    /// <summary>How many a fish of tickets carries.</summary>
+    /// <summary>Writes the number of tickets on a ticket fish.</summary>
     internal static void WriteTickets(SceneObject figure, int kind)
     {
         if (Tickets.Contains(kind)) figure.GetBelow<Text>()?.Value = $"{FishDataMgrRedpackage.Instance.m_gameConfig?.fish_multiple[kind]}";
@@ -92,7 +92,7 @@ public sealed class FishItem : GameFishRedPackage.FishItem
     {
     }
 
-    /// <summary>The ice grows over it, and is gone at once.</summary>
+    /// <summary>Freezes or thaws the fish. The ice grows slowly, but disappears immediately.</summary>
     protected override void PauseLook(bool paused)
     {
         if (_figure is not { } figure) return;
@@ -114,12 +114,12 @@ public sealed class FishItem : GameFishRedPackage.FishItem
         GameFishRedPackage.EffectMananger.Show(EffectId.ZhaoHuanEffect, Object.WorldPosition, kind: kind, fish: m_fFishData?.m_nFishId ?? -1);
     }
 
-    /// <summary>The super boss pays as long as it is there: the players hear in time that it leaves.</summary>
+    /// <summary>Warns the players before the super boss leaves, because it pays as long as it is there.</summary>
     private void TellLeaving()
     {
         EffectId? tells = LastPart switch { >= 0.95f => EffectId.BossOut1Effect, >= 0.8f => EffectId.BossOut2Effect, _ => null };
-        if (tells == _told) return;
-        _told = tells;
+        if (tells == _shownNotice) return;
+        _shownNotice = tells;
         if (tells is { } effect) EffectMananger.Show(effect);
     }
 

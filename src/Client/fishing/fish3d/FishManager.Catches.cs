@@ -7,7 +7,7 @@ using SFXResName = Client.Tables.Fish3D.SFXResName;
 
 namespace Client.Fishing.Fish3D;
 
-// What the server says was caught, and what the players see of it.
+// Shows catches that the server reports, in the 3D room.
 public sealed partial class FishManager
 {
     private const int FirstGreat = 59;
@@ -45,7 +45,7 @@ public sealed partial class FishManager
         ShowPig(record);
     }
 
-    /// <summary>A great fish had swallowed a card or a torpedo, which flies to the seat.</summary>
+    /// <summary>Adds an item that a great fish had swallowed, and lets it fly to the seat.</summary>
     private void TakeItem(CMD_S_CatchFish record, Vector3 at)
     {
         SendMsg(new MsgPropertyData(RoomMessages.FlyItem, at, Display(record.chair_id), Util.PropIDToGoodID(record.nPropertyID), record.nPropertyCount, null));
@@ -72,7 +72,7 @@ public sealed partial class FishManager
         if (record.fish_kind == DiceFish) ShowDice(record, at, Display(record.chair_id), IsOwn(record.chair_id));
     }
 
-    /// <summary>What the gods pay covers the catcher's whole screen; others see none of it.</summary>
+    /// <summary>Scatters coins. For gods, the player who caught one sees an animation instead, and others see nothing.</summary>
     private void ShowCoins(CMD_S_CatchFish record, Vector3 at)
     {
         if ((record.fish_score <= 0 && record.nPropertyID <= 0) || PaidLater.Contains(record.fish_kind)) return;

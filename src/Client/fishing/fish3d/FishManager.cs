@@ -9,7 +9,7 @@ using Define = Client.Tables.Fish3D.Define;
 
 namespace Client.Fishing.Fish3D;
 
-/// <summary>Owns the solid fish of the 3D room.</summary>
+/// <summary>Manages the fish of the 3D room.</summary>
 public sealed partial class FishManager : GameFishRedPackage.FishManager
 {
     private const float Far = 2000;
@@ -25,7 +25,7 @@ public sealed partial class FishManager : GameFishRedPackage.FishManager
         On(RoomMessages.CalledFish, ReceiveCallFish);
     }
 
-    /// <summary>The nearest fish at a point of the sea; of two that are equally near, the one that came later.</summary>
+    /// <summary>The fish in front at a point of the sea. Of two with the same depth, the one that came later.</summary>
     public GameFishRedPackage.FishItem? At(Vector2 point)
     {
         var touch = new OBBRect(point.X, point.Y, 1, 1, 0);
@@ -55,16 +55,16 @@ public sealed partial class FishManager : GameFishRedPackage.FishManager
 
     protected override bool IsBoss(int kind) => Alarming.Contains(kind);
 
-    /// <summary>It was told when its way began; what remains is its music.</summary>
+    /// <summary>Plays the music of a boss that has become visible. The boss was announced earlier, when it was created.</summary>
     protected override void Announce(int kind)
     {
         if (IsBoss(kind)) Object.GetAbove<GameFishRedPackage.Fish>()?.PlayGameMusic();
     }
 
-    /// <summary>A fish that was called comes four seconds after its lamp has gone out to fetch it.</summary>
+    /// <summary>Adds a fish that was called, four seconds after the item that calls it has left the seat.</summary>
     protected override void CallOne(CMD_S_UserPropertyStart r)
     {
-        // Its points are those of this sea, the entrance first; curves begin at their last point.
+        // The path is in coordinates of this sea and starts at the entrance, but curves start at their last point.
         var way = r.Path.Take(r.nPathCount).Reverse().Select(static p => new Vector3(p.x, p.y, 0)).ToList();
         if (way.Count < 2) return;
         var entrance = way[^1];
@@ -84,7 +84,7 @@ public sealed partial class FishManager : GameFishRedPackage.FishManager
         }, realTime: true, this);
     }
 
-    /// <summary>The screen is frozen until the server says otherwise.</summary>
+    /// <summary>Freezes the sea until the server reports the end.</summary>
     private void LockTimeStart(CMD_S_LockTimeStart r) => IceStart(r.chair_id, 0);
 
     private void ReceiveCallFish(CMD_S_ReceiveCallFish r)

@@ -6,7 +6,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Fishing.Fish3D;
 
-/// <summary>The levels of the 3D room, and the golden pigs' pools, which grow before the player's eyes.</summary>
+/// <summary>Levels of the 3D room, with the growing pools of the golden pigs.</summary>
 public sealed class FishRoomMain : DeepLevelPage
 {
     private const double Pause = 5;
@@ -39,7 +39,7 @@ public sealed class FishRoomMain : DeepLevelPage
 
     private void SendPigWinnings() => HallRequests.AskPigStock.Send();
 
-    /// <summary>Each pool counts up from what it showed last; the next question follows while the page is seen.</summary>
+    /// <summary>Counts each pool up from its last value, and asks for new values while the page is visible.</summary>
     private void RecivedPigWinningsData(CMD_GP_LoadPigStockResult stock)
     {
         if (!IsRunning) return;

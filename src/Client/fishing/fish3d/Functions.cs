@@ -4,7 +4,7 @@ using Engine;
 
 namespace Client.Framework.Fish3D;
 
-/// <summary>The same for the 3D sea: its own cameras and points.</summary>
+/// <summary>The helper functions for cameras and coordinates, for the 3D room. Used by scripts.</summary>
 public static class Functions
 {
     public static void CameraBlur(GameCamera camera, bool blBlur) =>

@@ -5,7 +5,7 @@ using Define = Client.Tables.Fish3D.Define;
 
 namespace Client.Fishing.Fish3D;
 
-/// <summary>Coins of the 3D room: great catches are shown as well.</summary>
+/// <summary>Coins of the 3D room, with further effects for great catches.</summary>
 public sealed class GoldManager : GameFishRedPackage.GoldManager
 {
     private const int FirstBurst = 7;

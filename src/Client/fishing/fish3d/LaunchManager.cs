@@ -4,13 +4,13 @@ using Engine;
 
 namespace Client.Fishing.Fish3D;
 
-/// <summary>The sea behind the solid fish: one of four pictures, with what lies before it, which drifts slowly to and fro.</summary>
+/// <summary>Background of the 3D sea: one of four pictures with reefs in front, drifting slowly from side to side.</summary>
 public sealed class LaunchManager : FishRedPackageBase
 {
     private const float Reach = 58;
     private const double Seconds = 40;
 
-    /// <summary>The near reefs are dark, but of the water's hue.</summary>
+    /// <summary>Colours of the reefs for each background: dark tones of the water's colour.</summary>
     private static readonly Color[] ReefColors = [new(0x1C, 0x66, 0xC8), new(0x78, 0x48, 0xC8), new(0x1C, 0x88, 0x98), new(0x30, 0x38, 0xA8)];
 
     protected override void OnCreated()

@@ -3,7 +3,7 @@ using Client.Ui;
 
 namespace Client.Fishing.Fish3D;
 
-/// <summary>Opens the dialogs of the 3D room's energy and its golden pig, too.</summary>
+/// <summary>Opens dialogs at a table of the 3D room, including those for energy and the golden pig.</summary>
 public sealed class PopDialogManager : GameFishRedPackage.PopDialogManager
 {
     protected override void AddMessages()

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Client.Fishing.Fish3D;
 
-/// <summary>A number whose digits roll like those of a slot machine; each one further to the right rolls longer.</summary>
+/// <summary>Shows a number with digits that roll like those of a slot machine, longer from left to right.</summary>
 internal static class ScoreRoll
 {
     private const double Second = 0.3;

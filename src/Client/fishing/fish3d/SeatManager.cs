@@ -9,10 +9,7 @@ using static Protocol.CMD_FishServer;
 
 namespace Client.Fishing.Fish3D;
 
-/// <summary>
-/// The seats of the 3D room, and the energy that the own shots gather: three stars, each a better draw, or boxes that wait to
-/// be opened.
-/// </summary>
+/// <summary>Seats of the 3D room, and the energy that the player's shots gather: stars that allow better draws, or boxes to open.</summary>
 public sealed class SeatManager : GameFishRedPackage.SeatManager
 {
     private const int Stars = 3;
@@ -39,19 +36,19 @@ public sealed class SeatManager : GameFishRedPackage.SeatManager
 
     public static SeatManager? Own => Instance as SeatManager;
 
-    /// <summary>One level has a single star.</summary>
+    /// <summary>Whether this level has a single star instead of three.</summary>
     public static bool HasOneStar => AppConst.gameLevelCurrent == GameServerServerLevel.Fish3D4;
 
-    /// <summary>Stars that are full; -1 before the server has said so.</summary>
+    /// <summary>Number of full stars; -1 until the server has sent it.</summary>
     public int m_nRedpacketLevel { get; private set; } = -1;
 
-    /// <summary>How much of what the next star needs there is.</summary>
+    /// <summary>Progress towards the next star, 0 to 1.</summary>
     public float EnergyPart { get; private set; }
 
-    /// <summary>What each star needs.</summary>
+    /// <summary>Energy that is needed for each star.</summary>
     private static long[] Needed => Config?.nRedPackageValue[..(HasOneStar ? 1 : Stars)] ?? [];
 
-    /// <summary>Whoever runs out of coins also stops aiming and raging, and asks to shoot no more by itself.</summary>
+    /// <summary>Also ends lock, rage and automatic fire when the player can't pay for a shot.</summary>
     public override void NoBullent()
     {
         RoomMessages.OwnAimOff.Send();
@@ -64,7 +61,7 @@ public sealed class SeatManager : GameFishRedPackage.SeatManager
         base.NoBullent();
     }
 
-    /// <summary>A torpedo falls into the middle of the sea, whoever has thrown it.</summary>
+    /// <summary>Shows a torpedo that any player has dropped. It falls into the middle of the sea.</summary>
     protected override void ReciveBoom(CMD_S_UserFireTorpedo r)
     {
         var place = OfChair(r.chairId).Place;
@@ -73,7 +70,7 @@ public sealed class SeatManager : GameFishRedPackage.SeatManager
         if (r.chairId == Account.m_wChairID) Spend(r);
     }
 
-    /// <summary>The table may not know yet what the player owns.</summary>
+    /// <summary>Uses the account's gold if the table doesn't know the player's gold yet.</summary>
     public override void SetPlayers(CMD_S_GameStatus status)
     {
         if (status._nFish_Score[Account.m_wChairID] <= 0) status._nFish_Score[Account.m_wChairID] = Account.m_UserScore;
@@ -103,7 +100,7 @@ public sealed class SeatManager : GameFishRedPackage.SeatManager
 
     // ---- stars
 
-    /// <summary>Nothing where shots fill boxes.</summary>
+    /// <summary>Updates the stars. Does nothing in rooms where shots fill boxes.</summary>
     public void SetStars(long score)
     {
         if (Config?.cbShell != StarRoom) return;
@@ -134,7 +131,7 @@ public sealed class SeatManager : GameFishRedPackage.SeatManager
             .OnComplete(() => tip.Active = false);
     }
 
-    /// <summary>How far it is to the next star, in shots of the present cannon.</summary>
+    /// <summary>Shows the progress towards the next star, and how many shots of the present cannon are missing.</summary>
     private void CalucProgressCount()
     {
         if (Config?.cbShell != StarRoom || GetMySelfSeat() is not { } seat) return;
@@ -153,7 +150,7 @@ public sealed class SeatManager : GameFishRedPackage.SeatManager
         Write("Text_HongbaoEnergy", shots.ToString());
     }
 
-    /// <summary>The red packet shakes, for scripts that want it to be opened.</summary>
+    /// <summary>For scripts: shakes the red packet to remind the player of opening it.</summary>
     public void PlayProgressAnim()
     {
         if (Tween.IsRunning(Packet) || GetHolon(Packet) is not { } packet) return;

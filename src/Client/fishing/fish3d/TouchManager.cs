@@ -6,7 +6,7 @@ using Define = Client.Tables.Fish3D.Define;
 
 namespace Client.Fishing.Fish3D;
 
-/// <summary>The same hands, at the pace of the 3D room's cannons; a touch means the nearest fish.</summary>
+/// <summary>Aiming and shooting in the 3D room, with its own rates of fire. A touch selects the fish in front.</summary>
 public sealed class TouchManager : GameFishRedPackage.TouchManager
 {
     private const float Plain = 1.1f;

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Client.Fishing.Fish3D;
 
-/// <summary>Shows pictures one after the other. Templates and scripts bring them, and say how fast.</summary>
+/// <summary>Shows pictures one after the other. Templates and scripts set the pictures and the interval.</summary>
 public sealed class WaveItem : Component
 {
     private const float Start = 800;
@@ -20,7 +20,7 @@ public sealed class WaveItem : Component
 
     public void Hide() => Object.Active = false;
 
-    /// <summary>Behind the last one, the first comes a step later.</summary>
+    /// <summary>Shows the next picture. The last one stays for two steps before the first returns.</summary>
     public void ChangeSpriteWave()
     {
         m_nWaveSpriteNum = m_nWaveSpriteNum + 1 < m_listSprites.Count ? m_nWaveSpriteNum + 1 : -1;

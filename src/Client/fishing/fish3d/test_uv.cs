@@ -3,12 +3,12 @@ using Engine;
 
 namespace Client.Fishing.Fish3D;
 
-/// <summary>Moves the picture of a tiled image on, for templates that want water or light to flow.</summary>
+/// <summary>Scrolls a tiled image, for templates that show flowing water or light.</summary>
 public sealed class test_uv : Component
 {
     private const float Step = 0.02f;
 
-    /// <summary>Tiles in a second of fifty frames.</summary>
+    /// <summary>Horizontal speed, in tiles per 50 frames.</summary>
     public float x1speed { get; set; }
 
     public float y1speed { get; set; }

@@ -9,10 +9,7 @@ using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.Fish3D;
 
-/// <summary>
-/// The draw that full stars allow. It shows what each number of stars can bring; then the player picks one of the red packets
-/// that lie face down, and sees what the others held.
-/// </summary>
+/// <summary>The draw for players with full stars. It shows the possible prizes, lets the player pick a red packet, and reveals the others.</summary>
 public sealed class DrawDialog() : RoomDialog("Panel_Draw")
 {
     private const int Tiers = 3;
@@ -21,7 +18,7 @@ public sealed class DrawDialog() : RoomDialog("Panel_Draw")
 
     private int index = -1;
 
-    /// <summary>The player's stars less one; below 0 without any.</summary>
+    /// <summary>Number of the player's full stars - 1; negative without any.</summary>
     private int level;
     private int drawCount = MostPrizes;
 
@@ -62,7 +59,7 @@ public sealed class DrawDialog() : RoomDialog("Panel_Draw")
         click(Math.Max(level, 0));
     }
 
-    /// <summary>Six lie in two rows of three, in the middle of where eight would be.</summary>
+    /// <summary>Arranges six items in two rows of three, in the middle of the space for eight.</summary>
     private void LayInThrees(string name)
     {
         SceneObject At(int i) => GetHolon($"{name}{i + 1}")!;
@@ -73,12 +70,12 @@ public sealed class DrawDialog() : RoomDialog("Panel_Draw")
 
     private static RedPackConfig PrizeOf(int tier, int i) => Config?.redPackConfig[tier, i] ?? default;
 
-    /// <summary>Six or eight: then the seventh has nothing in it.</summary>
+    /// <summary>Number of prizes: six if the seventh is empty, otherwise eight.</summary>
     private static int CountOf(int tier) => PrizeOf(tier, 6).money == 0 ? 6 : MostPrizes;
 
     private static Sprite? IconOf(byte type) => Hall.Hall.Instance?.GetHallAtlas($"property{type}");
 
-    /// <summary>What so many stars can bring.</summary>
+    /// <summary>Shows the prizes for a number of stars.</summary>
     private void click(int tier)
     {
         if (GetHolon("fx-xx") is { } mark && GetHolon($"BonusDrawStartIcon{tier + 1}") is { } icon) mark.LocalPosition = icon.LocalPosition;
@@ -115,7 +112,7 @@ public sealed class DrawDialog() : RoomDialog("Panel_Draw")
         RoomMessages.StarsSpent.Send();
     }
 
-    /// <summary>The award pop-up opens when it has gone.</summary>
+    /// <summary>Reveals the picked packet and then the others. The award's pop-up opens after the dialog has closed.</summary>
     private void SuccessOpenRedPacket(CMD_S_OpenRedPackage r, Award award)
     {
         var won = new RedPackConfig { type = r.cbType, money = r._nRedPackage };
@@ -134,7 +131,7 @@ public sealed class DrawDialog() : RoomDialog("Panel_Draw")
         foreach (var (i, prize) in Enumerable.Range(0, drawCount).Where(i => i != index).Zip(mixed)) TurnUp(i, prize);
     }
 
-    /// <summary>The packet turns about its own axis, and shows what is in it.</summary>
+    /// <summary>Turns a packet over and shows its prize.</summary>
     private void TurnUp(int i, RedPackConfig prize)
     {
         var packet = GetHolon($"DrawItem{i + 1}")!;

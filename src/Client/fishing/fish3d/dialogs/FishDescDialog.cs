@@ -3,7 +3,7 @@ using Engine;
 
 namespace Client.Fishing.Fish3D;
 
-/// <summary>The book of the 3D room's fish: how they swim, and what each pays. Small ones, special ones, and those of legend.</summary>
+/// <summary>The fish book of the 3D room, with swimming models and payouts. It has pages for small, special and legendary fish.</summary>
 public sealed class FishDescDialog() : RoomDialog("Panel_PopFish")
 {
     private const int FirstSpecial = 20;

@@ -5,7 +5,7 @@ using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.Fish3D;
 
-/// <summary>Who broke the golden pig lately, and what was in it.</summary>
+/// <summary>The latest winners of the golden pig, with their winnings.</summary>
 public sealed class PigListDialog() : RoomDialog("Panel_GoldenPig")
 {
     private readonly List<SceneObject> _rows = [];

@@ -3,8 +3,8 @@ using Engine;
 
 namespace Client.Fishing.Fish3D;
 
-/// <summary>Prizes in a ring that runs past a frame, and stops with the one in it that was won.</summary>
-/// <param name="width">Of a prize in the row.</param>
+/// <summary>A ring of prizes that runs past a frame and stops with the winning prize inside.</summary>
+/// <param name="width">Distance between neighbouring prizes, in pixels.</param>
 internal sealed class PrizeRing(IReadOnlyList<SceneObject> prizes, float width)
 {
     private const int Rounds = 3;
@@ -13,7 +13,7 @@ internal sealed class PrizeRing(IReadOnlyList<SceneObject> prizes, float width)
     public void Turn(int won, Action whenStopped) =>
         Tween.Value(0f, (Rounds * prizes.Count) + won, Seconds, Place).Ease(Ease.OutCubic).Owner(prizes[0]).OnComplete(whenStopped);
 
-    /// <param name="at">The prize in the frame; between two, both are partly in it.</param>
+    /// <param name="at">Index of the prize in the frame. A fraction is a position between two prizes.</param>
     public void Place(float at)
     {
         for (var i = 0; i < prizes.Count; i++)

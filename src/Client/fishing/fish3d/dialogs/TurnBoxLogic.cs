@@ -6,7 +6,7 @@ using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.Fish3D;
 
-/// <summary>A box that shots have earned: it asks to be opened, runs through its prizes, and stops at the one that was in it.</summary>
+/// <summary>Opens a box that was earned by shots. Its prizes run past a frame and stop at the one that was won.</summary>
 public sealed class TurnBoxLogic() : RoomDialog("Panel_TurnBox")
 {
     private const float CellWidth = 150;

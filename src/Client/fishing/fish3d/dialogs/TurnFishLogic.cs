@@ -5,7 +5,7 @@ using Engine;
 
 namespace Client.Fishing.Fish3D;
 
-/// <summary>The plate that a caught turntable fish carries: the player sets it going, or it goes by itself.</summary>
+/// <summary>The prize wheel of a caught turntable fish. The player starts it, or it starts by itself after five seconds.</summary>
 public sealed class TurnFishLogic() : RoomDialog("Panel_TurnFish")
 {
     private const int Amounts = 7;
@@ -18,7 +18,7 @@ public sealed class TurnFishLogic() : RoomDialog("Panel_TurnFish")
     private PrizeRing _ring = null!;
     private bool _turns;
 
-    /// <param name="data">Seven amounts, and the place of the one that was won.</param>
+    /// <param name="data">Seven amounts, followed by the index of the one that was won.</param>
     public void SetResultData(long[] data)
     {
         ResultData = data;
@@ -52,7 +52,7 @@ public sealed class TurnFishLogic() : RoomDialog("Panel_TurnFish")
 
     private SceneObject Cell(int i) => GetHolon($"cell{i}")!;
 
-    /// <summary>The server pays when it hears that all was seen.</summary>
+    /// <summary>Tells the server that the player has seen the result, which is then paid.</summary>
     private void OnStopped()
     {
         Show("Turn_Shine", true);
