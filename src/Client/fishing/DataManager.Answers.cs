@@ -23,7 +23,7 @@ public sealed partial class DataManager
     /// <summary>Sends a request and blocks the view until the answer arrives. If the view is closed before that, the award's pop-up opens by itself.</summary>
     /// <param name="then">Called after a success, even a late one. Shows the award at the end of its animation.</param>
     /// <param name="otherwise">Called if the server refuses, the table is lost, or 15 seconds have passed.</param>
-    /// <param name="tells">Whether to tell the player if no answer arrives.</param>
+    /// <param name="tells">Whether <paramref name="otherwise"/> shows the failure itself. The player's input is then not blocked.</param>
     public void Ask<TReply>(ViewBase view, MsgBase question, Action<TReply, Award> then, Action? otherwise = null, bool tells = false)
         where TReply : Record
     {

@@ -23,7 +23,7 @@ public sealed partial class DataManager : FishRedPackageBase
 
     public static DataManager? Instance { get => field is { IsAlive: true } ? field : null; private set; }
 
-    /// <summary>Id of the present online reward; -1 until the server has sent it. `OnlineStatus` is 1 when it can be taken.</summary>
+    /// <summary>Id of the present online reward; -1 until the server has sent it. It can be taken when <see cref="OnlineStatus"/> is 1.</summary>
     public int OnlineID { get; private set; } = -1;
 
     public int OnlineStatus { get; private set; }

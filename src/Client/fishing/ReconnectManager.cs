@@ -59,7 +59,7 @@ public sealed class ReconnectManager : FishRedPackageBase
         }
         Log.Info($"正在第{HaveOpCount}/{CanOpCount}次尝试重连恢复数据,请稍候");
         ShowWaiting(true);
-        // If the connection still stands, only the server's view is wrong, so its state is requested again.
+        // The server may have given up on this player although the connection works. It then sends the table's state only on request.
         if (AppConst.gameSvr.IsConnected) RoomRequests.TellReady.Send();
         Tween.After(ReWaitTime, StartConnect, realTime: true, this, this);
     }

@@ -5,7 +5,7 @@ using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>Differences between the 2D and the 3D sea that are plain values. Different behaviour has classes of its own in `fish3d`.</summary>
+/// <summary>Differences between the 2D and the 3D sea that are plain values. Different behaviour has classes of its own in the folder fish3d.</summary>
 public sealed record SeaRules
 {
     private static readonly SeaRules Flat = new();
@@ -78,7 +78,7 @@ public sealed record SeaRules
     /// <summary>Up to this kind, each fish gets its own depth.</summary>
     public int LastSmallFish { get; private init; } = 21;
 
-    /// <summary>Distance that a bullet flies per frame; `ThroughStep` is that of piercing bullets.</summary>
+    /// <summary>Distance that a bullet flies per frame. <see cref="ThroughStep"/> is that of piercing bullets.</summary>
     public int BulletStep { get; private init; } = 20;
 
     public int ThroughStep { get; private init; } = 18;
@@ -93,7 +93,7 @@ public sealed record SeaRules
     /// <summary>The VIP level that each VIP cannon belongs to, by cannon id.</summary>
     public IReadOnlyDictionary<int, int> VipCannons { get; private init; } = Define.CannonVIPLevelForSkin;
 
-    /// <summary>Prefix of the setting that stores a player's last cannon; `GunSetting` stores its special bit.</summary>
+    /// <summary>Prefix of the setting that stores a player's last cannon. <see cref="GunSetting"/> stores its special bit.</summary>
     public string CannonSetting { get; private init; } = "FortLevel";
 
     public string GunSetting { get; private init; } = "GunType2D";

@@ -1,6 +1,6 @@
 namespace Client.Tables;
 
-/// <summary>What a cannon's shots look like: bullets, or one beam.</summary>
+/// <summary>How a cannon's shots look: like bullets or like a single beam.</summary>
 public enum ConnonBulletAvatarType
 {
     Normal,

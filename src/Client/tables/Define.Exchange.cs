@@ -62,7 +62,7 @@ public static partial class Define
     /// <summary>The name of a prize, or its number if it has none.</summary>
     public static string ExchangeName(int exchange) => exchange switch
     {
-        // Only the older shop has these two.
+        // Two prizes that only the older shop has.
         50 => "2元话费充值卡",
         51 => "10元话费充值卡",
         _ => exchange > 0 && exchange <= ExchangePropertyName.Length ? ExchangePropertyName[exchange - 1] : exchange.ToString(),

@@ -26,6 +26,6 @@ public enum GameServerServerLevel
     Fish3D9 = 16000,
     Fish7 = 17000,
 
-    /// <summary>No level is waiting to be entered.</summary>
+    /// <summary>No other level is about to be entered.</summary>
     FishUnUse = 1000000,
 }

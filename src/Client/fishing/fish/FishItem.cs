@@ -32,7 +32,7 @@ public partial class FishItem : FishRedPackageBase
     /// <summary>Point that cannons aim at: the middle of the fish, or of its visible part.</summary>
     public Vector2 lockPoint { get; private set; }
 
-    /// <summary>`lockPoint` in screen coordinates.</summary>
+    /// <summary><see cref="lockPoint"/> in screen coordinates.</summary>
     public Vector2 AimPoint => _manager.ToScreen(lockPoint);
 
     /// <summary>Position of the fish in screen coordinates.</summary>

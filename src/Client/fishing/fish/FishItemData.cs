@@ -45,7 +45,7 @@ public sealed class FishItemData
     /// <summary>Whether this is the main boss of a boss room.</summary>
     public bool boss_bossFish { get; set; }
 
-    /// <summary>Whether the fish belongs to a tide; `m_ForChildId` is its ring there.</summary>
+    /// <summary>Whether the fish belongs to a tide. <see cref="m_ForChildId"/> is the number of its ring there.</summary>
     public bool m_Formation { get; set; }
 
     public byte m_ForChildId { get; set; }

@@ -92,7 +92,7 @@ public partial class FishManager
     }
 
     /// <summary>Adds torpedoes that came with the wheels, and ends the call. Without torpedoes, the server ends it.</summary>
-    /// <param name="told">`_statusCount` when the god was caught. If it has changed, the bag already contains the torpedoes.</param>
+    /// <param name="told">Value of <see cref="_statusCount"/> when the god was caught. If it has changed, the bag already contains the torpedoes.</param>
     private void OnWheelsStopped(CMD_S_CatchFish record, int told)
     {
         if (record.nGoodID is not (>= 4 and <= 8)) return;

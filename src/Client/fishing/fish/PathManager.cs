@@ -11,7 +11,7 @@ public static class PathManager
     private static readonly (int Count, int Kind)[] RowGroups = [(6, 31), (19, 12), (19, 12), (25, 4), (25, 4), (45, 0), (45, 0)];
     private static readonly (int Count, int Kind)[] TwoWayGroups = [(5, 28), (6, 20), (6, 20), (15, 7), (15, 7), (20, 3), (20, 3)];
 
-    /// <summary>One fish of a tide, with the start and end of its line. `Ring` is its group in `Rings`.</summary>
+    /// <summary>One fish of a tide, with the start and the end of its line, and the number of its ring if it belongs to one.</summary>
     public readonly record struct Slot(int Kind, Vector2 From, Vector2 To, byte Ring = 0);
 
     /// <summary>Five large rings one behind the other, each with two circles of fish around a single one.</summary>

@@ -58,7 +58,7 @@ public partial class ButtonManager
     {
         Write("PiranhaTime", $"{minutes:00}:{seconds:00}");
 
-        // Boss announcements use the same place.
+        // Hidden during a boss announcement, which appears in the same place.
         Show("Image_FishPiranha", GetHolon("Boss_Canvas")?.Active != true);
         if (minutes != 0 || seconds != 0) return;
         PirnahaOver();

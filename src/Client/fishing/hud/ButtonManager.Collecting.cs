@@ -72,7 +72,7 @@ public partial class ButtonManager
         Show("Button_FishBtnsExchange", kind == BossRoom && hasSeaBosses);
         if (kind == BossRoom) Show("Button_110", !hasSeaBosses);
 
-        // The remaining controls move together.
+        // Closes the gaps that the hidden controls have left.
         CloseRail();
         if (GetHolon("Button_Boom") is { Active: false } gap) GetHolon(Missile)?.LocalPosition = gap.LocalPosition;
     }

@@ -21,7 +21,7 @@ public partial class ButtonManager
     private static SeatPlayerData? Upgradable =>
         SeatManager.Instance?.HaveUpgradeMax() != true && OwnSeat?.m_SeatData is { nNextPrice: [_, ..] } data ? data : null;
 
-    /// <summary>Updates card and page after the server has sent the next upgrades.</summary>
+    /// <summary>Updates the upgrade card and its page after the server has sent the next cannons.</summary>
     public void FortUpgradeJudge()
     {
         var open = Config?.nGameType == 1 && SeatManager.Instance?.HaveUpgradeMax() != true;

@@ -11,7 +11,7 @@ namespace Client.Fishing.GameFishRedPackage;
 // Aiming, firing and the effects of the cannon's modes. Angles are in degrees, counter-clockwise from the x axis.
 public sealed partial class SeatItem
 {
-    /// <summary>Pixels between the cannon and the start of the aim line.</summary>
+    /// <summary>Pixels between the cannon and the start of the aim line. The line ends as far behind the fish.</summary>
     private const float LineGap = 33;
 
     private const float LineHeight = 12;

@@ -66,7 +66,7 @@ public sealed partial class SeatItem
         settings.Save();
     }
 
-    /// <summary>Takes the multiples that can be unlocked next, with prices and awards.</summary>
+    /// <summary>Stores which multiples can be unlocked next, with their prices and awards.</summary>
     public void SetNextMultiple(CMD_S_UserGunInfo info) =>
         (m_SeatData.nNextBulletMul, m_SeatData.nNextPrice, m_SeatData.nNextAward) = (info.nNextBulletMul, info.nNextPrice, info.nNextAward);
 
@@ -126,7 +126,7 @@ public sealed partial class SeatItem
         _scatter = Part(Infor + "Effect_Scatterloa$2");
     }
 
-    /// <summary>Shows the cannon of `m_SeatData`, and stops or resumes the own skills to match it.</summary>
+    /// <summary>Shows the cannon of <see cref="m_SeatData"/>. For the player's own seat, also stops or resumes skills to match it.</summary>
     private void ShowFortByLevel()
     {
         var data = m_SeatData;

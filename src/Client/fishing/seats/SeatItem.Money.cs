@@ -62,7 +62,7 @@ public sealed partial class SeatItem
             Log.Error("a seat can't show its money without the table's configuration");
             return;
         }
-        // A poor player may shoot with coins that are still on their way.
+        // The balance can be lower than the incoming coins, because the player can already fire with them.
         ShowCoins(config.exchange_ratio_userscore == 0 ? 0 : InCoins(Math.Max(0, data.m_nCoinNum - _incomingCoins)));
         if (config.nGameType != 3) _broke.Active = data.m_nCoinNum == 0 && data.m_nPlayerId != 0;
         if (!IsOwn) return;

@@ -32,7 +32,7 @@ public sealed partial class SeatItem : FishRedPackageBase
         set
         {
             field = value;
-            // The space below the upper plates is taken by the pig, the space beside the lower ones by the next seat.
+            // The frame is beside the upper plates, because the pig is below them, and above the lower ones, because the next seat is beside them.
             _frame.LocalPosition = IsAtTop ? new Vector3(318, 0, 0) : new Vector3(121, 50, 0);
             if (!IsAtTop) return;
 

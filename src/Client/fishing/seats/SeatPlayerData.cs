@@ -59,7 +59,7 @@ public sealed class SeatPlayerData
     /// <summary>Number of barrels for the present multiple, 1 to 3.</summary>
     public byte FireType { get; set; }
 
-    /// <summary>The bullet multiple. `m_nCannonSelected` is its index in the room's list.</summary>
+    /// <summary>The bullet multiple. <see cref="m_nCannonSelected"/> is its index in the room's list.</summary>
     public int m_nBullentMultiple { get; set; }
 
     public int m_nCannonSelected { get; set; }

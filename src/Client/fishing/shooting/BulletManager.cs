@@ -29,7 +29,7 @@ public partial class BulletManager : FishRedPackageBase
     /// <summary>Id of the last bullet of each seat, indexed by screen position.</summary>
     public int[] m_nBulletCnt { get; } = new int[4];
 
-    /// <summary>Number of own bullets in flight, except piercing ones.</summary>
+    /// <summary>Number of the player's bullets in flight, for the limit. Those of some special cannons don't count.</summary>
     public int m_SelfBulletCount { get; set; }
 
     /// <summary>Bullets in flight that can hit, by id, for each seat in the order of the screen.</summary>
@@ -48,7 +48,6 @@ public partial class BulletManager : FishRedPackageBase
     /// <param name="Guan">Number of barrels.</param>
     public Sprite? GetBulletSprite(int level, int Guan) => bulletSa?.Get($"zidan{level + 1}_{Guan}");
 
-    /// <summary>Removes all bullets from the screen.</summary>
     public void ClearBullet()
     {
         foreach (var child in Object.Children)

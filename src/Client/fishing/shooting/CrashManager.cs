@@ -18,7 +18,7 @@ public class CrashManager : FishRedPackageBase
     /// <summary>Circles around all live fish, in arrays so that several can be tested with one vector instruction.</summary>
     private float[] _x = [], _y = [], _radius = [];
 
-    /// <summary>Runs as a routine, after all `OnFrame` calls, so that fish and bullets are tested where they are drawn.</summary>
+    /// <summary>Runs as a routine, and therefore after all fish and bullets have moved, so that they are tested where they are drawn.</summary>
     protected override void OnEnabled() => StartRoutine(Watch());
 
     private IEnumerator Watch()
@@ -59,7 +59,7 @@ public class CrashManager : FishRedPackageBase
         _radius.AsSpan(_fish.Count, Vector<float>.Count).Fill(float.NaN);
     }
 
-    /// <summary>Index of the next fish, starting at `from`, whose circle touches the given one; -1 if there is none.</summary>
+    /// <summary>Index of the first fish from here on whose circle touches the given one; -1 if there is none.</summary>
     private int NextNear(int from, Vector2 at, float radius)
     {
         for (var group = from - (from % Vector<float>.Count); group < _fish.Count; group += Vector<float>.Count)

@@ -10,7 +10,7 @@ public partial class TouchManager
     /// <summary>Seconds after its last shot until the search cannon releases its fish.</summary>
     private const double SearchSeconds = 0.5;
 
-    /// <summary>Whether the player may choose a fish; `m_FouceShoot` tells whether one is chosen.</summary>
+    /// <summary>Whether the player may choose a fish. <see cref="m_FouceShoot"/> tells whether one is chosen.</summary>
     private bool m_CanFouceShoot;
     private bool m_FouceShoot;
 

@@ -5,7 +5,7 @@ namespace Client.Fishing.GameFishRedPackage;
 
 internal static class Cards
 {
-    /// <summary>Turns a card over. `change` replaces its face while only the edge is visible.</summary>
+    /// <summary>Turns a card over, and changes its face while only the edge is visible.</summary>
     public static Sequence Flip(this SceneObject card, Action change) => new Sequence().Owner(card)
         .Append(card.TweenTurn(new Vector3(0, 90, 0), 0.25).Ease(Ease.InQuad))
         .Callback(change)
