@@ -5,10 +5,10 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>The older list of activities: a tab for each, and its picture, which leads to where it takes place.</summary>
+/// <summary>The older list of activities: a tab for each, with a picture that leads to the activity.</summary>
 public sealed class ActivityDialog() : HallPanel("Panel_Activity")
 {
-    // Where an activity takes place: a panel of the hall, or one of these.
+    // Special values of cbPanelOpenType. The others are just numbers of hall panels.
     private const byte FirstPay = 12, WebPage = 255;
 
     private readonly List<tagActivityParameter> activityInfo = new(10);
@@ -25,7 +25,7 @@ public sealed class ActivityDialog() : HallPanel("Panel_Activity")
         Mark(index, true);
         if (GetUIComponent<Image>("Image_Activity_Content") is not { } picture) return;
         var activity = activityInfo[index];
-        // Those without a picture on the web have one in the hall.
+        // Activities without a picture on the web have one in the hall.
         picture.Sprite = Hall.Instance?.GetHallAtlas($"ActivityList{activity.wActivityID}");
         picture.SetActive(picture.Sprite != null);
         WebImageDataMgr.Instance.RequestSprite(activity.szActivityLink, sprite =>
@@ -43,7 +43,7 @@ public sealed class ActivityDialog() : HallPanel("Panel_Activity")
         }
     }
 
-    /// <summary>0 for the activities, 1 for the notices.</summary>
+    /// <summary>Opens a page: 0 for the activities, 1 for the notices.</summary>
     public void SwitchTabPage(int index)
     {
         if (index == m_nCurSelect) return;
@@ -57,7 +57,7 @@ public sealed class ActivityDialog() : HallPanel("Panel_Activity")
 
     public void OnClick2() => SwitchTabPage(1);
 
-    /// <summary>Goes where the activity takes place.</summary>
+    /// <summary>Opens the panel or web page of the activity.</summary>
     public void OnClickJoin()
     {
         if (activityInfo.ElementAtOrDefault(tabIndex) is not { } activity)
@@ -71,7 +71,7 @@ public sealed class ActivityDialog() : HallPanel("Panel_Activity")
             return;
         }
         Object.Destroy();
-        // The activity centre opens on it.
+        // Makes the activity centre open with this activity.
         (Me.bOpenInActivity, Me.nCurOutActivityID) = (false, activity.wActivityID);
         JumpArea(activity.cbPanelOpenType);
     }
@@ -101,7 +101,10 @@ public sealed class ActivityDialog() : HallPanel("Panel_Activity")
         });
     }
 
-    /// <summary>While a store reviews the game, only the first purchase is offered; and nobody is offered what he has had.</summary>
+    /// <summary>
+    /// Adds the listed activities. The first payment is left out for players who have already made it, and everything else while a store reviews
+    /// the game.
+    /// </summary>
     private void ReceiveActivityList(CMD_GP_ActivityInfo list) => activityInfo.AddRange(list.ActivityStatus.Where(activity =>
         activity.cbPanelOpenType == FirstPay ? HallDataMgr.Instance.AllowFirstPay : !AppConst.IsShenHe));
 

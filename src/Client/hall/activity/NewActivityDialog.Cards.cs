@@ -6,17 +6,17 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-// Cards that hide what was won: five sea beasts in activity 14, eighteen covered prizes in activity 29.
+// Cards that hide the prizes: five sea beasts in activity 14, eighteen covered prizes in activity 29.
 public sealed partial class NewActivityDialog
 {
     private const int FZCards = 18;
 
-    /// <summary>How full the bar is at each of the eight goals.</summary>
+    /// <summary>Part of the bar that is filled at each of the eight goals.</summary>
     private static readonly float[] FZ_ProgressValue = [0.045f, 0.112f, 0.18f, 0.284f, 0.423f, 0.586f, 0.773f, 0.96f];
 
     private SpriteAtlas? HSUI;
 
-    /// <summary>The card that is being turned.</summary>
+    /// <summary>The card that is being uncovered.</summary>
     private SceneObject? fuzhiGiftItem;
 
     // ---- sea beasts
@@ -44,7 +44,7 @@ public sealed partial class NewActivityDialog
         }
     }
 
-    /// <summary>Stakes all that was collected at once.</summary>
+    /// <summary>Uses all collected quota for one draw.</summary>
     public void HSGetAward()
     {
         if (StakeItems(Activities.SeaBeasts, (int)Math.Min(Held(Goods.BeastQuota.ID), int.MaxValue), 1, "翻牌剩余次数为0!")) CoverHS(PageOf(Activities.SeaBeasts)!);
@@ -68,7 +68,7 @@ public sealed partial class NewActivityDialog
 
     public void HSRecord(CMD_GP_ActiveRecordResult data) => Roll(Activities.SeaBeasts, data, GetDSMRecordString);
 
-    /// <summary>The cards of the last summons lie covered again.</summary>
+    /// <summary>Covers the cards of the last draw again.</summary>
     private static void CoverHS(SceneObject dsm)
     {
         for (var i = 1; i <= 5; i++)
@@ -118,7 +118,7 @@ public sealed partial class NewActivityDialog
         dsm.Find("Empty_FZ_Progress/FZ_Progress")?.GetComponent<Image>()?.FillAmount = FillOf(data.nMyPayValue, data.nPayValue);
     }
 
-    /// <summary>How full the bar of goals is: evenly from each goal to the next, and full beyond the last.</summary>
+    /// <summary>Filled part of the bar of goals. It grows evenly between two goals, and is full after the last one.</summary>
     public static float FillOf(int paid, int[] goals)
     {
         var i = Array.FindIndex(goals, goal => goal >= paid);

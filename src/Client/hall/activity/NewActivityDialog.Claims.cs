@@ -6,13 +6,13 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-// Rewards for what the player has reached: cannons (12), levels (13), recharges (22).
+// Rewards for goals that the player has reached: cannons (12), levels (13) and recharges (22).
 public sealed partial class NewActivityDialog
 {
-    /// <summary>As the server tells the state of a reward.</summary>
+    /// <summary>States of a reward in the protocol.</summary>
     private const byte InProgress = 0, Claimable = 1, Claimed = 2;
 
-    /// <summary>What can be taken comes first, what was taken last.</summary>
+    /// <summary>Order of the rewards in a list: claimable ones first, claimed ones last.</summary>
     private static readonly byte[] OrderShow = [Claimable, InProgress, Claimed];
 
     // ---- cannons
@@ -109,16 +109,16 @@ public sealed partial class NewActivityDialog
         });
     }
 
-    // ---- all
+    // ---- shared by these pages
 
-    /// <summary>The server tells the states at the logon; what was reached since can be claimed, too.</summary>
+    /// <summary>Makes rewards claimable whose goal was reached after the logon. The server sends the states only at the logon.</summary>
     private static void Reach(int[] ids, byte[] states, Func<int, bool> isReached)
     {
         for (var j = 0; j < ids.Length; j++)
             if (ids[j] > 0 && ids[j] <= states.Length && states[ids[j] - 1] == InProgress && isReached(j)) states[ids[j] - 1] = Claimable;
     }
 
-    /// <summary>The places of the rewards whose state is known, in the order in which they are listed.</summary>
+    /// <summary>Indices of the rewards to list, sorted by state.</summary>
     private static List<int> InOrder(int[] ids, byte[] states, Func<int, bool>? isThere = null) =>
     [
         .. from state in OrderShow
@@ -127,7 +127,7 @@ public sealed partial class NewActivityDialog
            select j,
     ];
 
-    /// <param name="booked">The server tells no more that it was claimed.</param>
+    /// <param name="booked">Saves the new state, because the server doesn't send it again.</param>
     private void Claim(int activity, int reward, Action? booked, Action show)
     {
         Ask<CMD_GP_ActivityResult>(CMD_Send.Reward((ushort)activity, (uint)reward, 0), (_, award) =>

@@ -5,15 +5,15 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-// Activity 11: a chest that the tasks of the day open.
+// Activity 11: a chest that is unlocked by daily tasks.
 public sealed partial class NewActivityDialog
 {
-    /// <summary>That of the page that shows.</summary>
+    /// <summary>Countdown on the page that is shown.</summary>
     private Countdown? _countdown;
 
     public void InitDailyBox()
     {
-        // The tasks mean nothing without the player's progress, which comes first.
+        // The tasks can't be shown without the player's progress, which arrives first.
         if (ActivityUser == null) return;
         RefreshADB(OpenPage(Activities.DailyBox));
     }
@@ -58,7 +58,7 @@ public sealed partial class NewActivityDialog
         if (FindActivityInfo(activity) is { } info) Write(page, path, $"活动时间:{info.szActiveTimeDes}");
     }
 
-    /// <summary>Days are left out: what counts down here ends today. Then the page shows what has begun.</summary>
+    /// <summary>Shows the time left, without days, because it ends today. Then the page is loaded again.</summary>
     private void StartCountdown(long seconds, SceneObject? text)
     {
         _countdown?.Stop();
@@ -66,7 +66,7 @@ public sealed partial class NewActivityDialog
         _countdown = new(this, left =>
         {
             shown.Value = $@"{left:hh\:mm\:ss}";
-            // The server may need a moment for it.
+            // The server may need a moment until its new content is ready.
             if (left == TimeSpan.Zero && seconds > 0) Tween.After(2, LoadAgain, realTime: false, shown);
         });
         _countdown.Start((int)Math.Clamp(seconds, 0, int.MaxValue));

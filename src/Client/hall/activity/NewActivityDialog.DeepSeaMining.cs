@@ -6,23 +6,23 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-// Activity 9: pickaxes dig ore, which is forged into a prize or sold for gold.
+// Activity 9: pickaxes dig ore, which can be forged into a prize or sold for gold.
 public sealed partial class NewActivityDialog
 {
     private const int Dig = 1, Forge = 2, Sell = 3;
 
-    /// <summary>The first of three kinds of ore, as the bag numbers them.</summary>
+    /// <summary>Item ID of the first of three kinds of ore.</summary>
     private const int Ore = 120;
 
-    /// <summary>How many of each kind a prize takes.</summary>
+    /// <summary>Number of ores of each kind that a prize costs.</summary>
     private static readonly int[] ForgeOre = [5, 3, 1];
 
     private static readonly int[] dsmSellPrice = [100_000, 500_000, 1_000_000];
 
-    /// <summary>Where the rock lies that so many pickaxes strike.</summary>
+    /// <summary>Position of the rock for each number of pickaxes.</summary>
     private static readonly Dictionary<int, Vector2> Rocks = new() { [1] = new(-177, 7), [5] = new(90, -24), [10] = new(353, 7) };
 
-    /// <summary>How many of each kind are to be sold.</summary>
+    /// <summary>Number of ores of each kind that the player wants to sell.</summary>
     private readonly int[] dsmShopNum = new int[3];
 
     public void InitDeepSeaMining()
@@ -63,7 +63,7 @@ public sealed partial class NewActivityDialog
         else Ui.GlobalTip.Instance?.ShowMessageBoxOkCanel("矿石数量不足,请先挖矿");
     }
 
-    /// <summary>Never more than there are, and not less than none.</summary>
+    /// <summary>Changes how many ores are to be sold, between 0 and those in the bag.</summary>
     public void DSMShopAddSub(int index, int value, SceneObject dsm)
     {
         var held = Held(Ore + index);
@@ -74,7 +74,7 @@ public sealed partial class NewActivityDialog
         Write(dsm, $"Empty_Shop/Holon_{index + 1}/Text_Get", $"可获得金币：{(long)count * dsmSellPrice[index] / 10_000}万");
     }
 
-    /// <param name="op">2 to 4, as the server names the kinds of ore.</param>
+    /// <param name="op">Number of the kind of ore in the protocol, from 2 to 4.</param>
     public void DSMSell(int op)
     {
         var (count, item) = (dsmShopNum[op - 2], Ore + op - 2);
@@ -130,7 +130,7 @@ public sealed partial class NewActivityDialog
         Write(dsm, "Text_time", $"上次开奖时间:{szLastUpdateTime}");
     }
 
-    /// <summary>Shows one prize after another.</summary>
+    /// <summary>Shows the possible prizes one after another.</summary>
     public void DSMForgeLight(SceneObject? holon) => Preview(holon, () =>
     {
         var (data, i) = (ActivityData.SeaMining!, Pick(12));
@@ -148,7 +148,7 @@ public sealed partial class NewActivityDialog
         }
     }
 
-    /// <summary>Swings the tool of an object, and lets sparks fly where it hits.</summary>
+    /// <summary>Swings a tool, and shows sparks when it hits.</summary>
     private void Strike(SceneObject tool, Vector3 from, Vector3 to, Action whenHit)
     {
         var (image, sparks) = (tool.Find("Image")!, tool.Find("Fx")!);

@@ -4,7 +4,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-// Activity 6: two lights run around two tables; the dishes on which they stop multiply each other.
+// Activity 6: two lights run round two tables. The multiples of the dishes on which they stop are multiplied.
 public sealed partial class NewActivityDialog
 {
     private const int AFDSlots = 5;

@@ -5,7 +5,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-// Activity 1: swords strike a dragon, which drops goods or a part of its hoard.
+// Activity 1: swords hit a dragon, which drops goods or a part of the prize pool.
 public sealed partial class NewActivityDialog
 {
     private const int KDSlots = 9;

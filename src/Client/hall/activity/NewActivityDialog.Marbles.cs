@@ -6,22 +6,22 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-// Activity 30: a marble falls from peg to peg, into the slot that the server has chosen.
+// Activity 30: a marble falls from peg to peg into the slot that the server has drawn.
 public sealed partial class NewActivityDialog
 {
     private const int PegRows = 11, PegColumns = 21;
 
-    /// <summary>How many marbles each kind costs, which also names its buttons.</summary>
+    /// <summary>Number of marbles that each kind of draw costs. Its buttons are named after it.</summary>
     private static readonly int[] MarbleKinds = [5, 2, 1];
 
-    /// <summary>The columns of the first row, where a marble can enter.</summary>
+    /// <summary>Columns in which a marble can enter the first row.</summary>
     private static readonly int[] FirstIndex = [6, 8, 10, 12, 14];
 
     private static readonly Color FromPool = new(200, 104, 0);
 
     private SpriteAtlas? DZUI;
 
-    /// <summary>The chosen kind, and whether its buttons have slid in.</summary>
+    /// <summary>Index of the chosen kind. <see cref="show_button"/> tells whether its button has slid in.</summary>
     private int cur_select = -1;
     private bool show_button;
 
@@ -46,7 +46,7 @@ public sealed partial class NewActivityDialog
         if (cur_select < 0) OnSelectMarbleType(dsm, 0);
     }
 
-    /// <summary>The chosen kind slides in and the others out; chosen once more, it slides out and in again.</summary>
+    /// <summary>Lets the button of the chosen kind slide in, and the others out. A second click on the same kind lets it slide out again.</summary>
     public void OnSelectMarbleType(SceneObject dsm, int s_type)
     {
         show_button = s_type != cur_select || !show_button;
@@ -83,7 +83,7 @@ public sealed partial class NewActivityDialog
         Write(dsm, "AwardPoolBg/DZ_AwardPool", $"{data.i64Storage:D11}");
         if (data.wRecordIndex[0] >= FirstIndex.Length || GetPointIndex(FirstIndex[data.wRecordIndex[0]], data.wRecordIndex[1]) is not { } path)
         {
-            // No marble can fall so; it is paid all the same.
+            // The server's slot can't be reached on the pegs. The award is paid anyway.
             Finish();
             return;
         }
@@ -98,8 +98,7 @@ public sealed partial class NewActivityDialog
     public void DZRecord(CMD_GP_ActiveRecordResult data) => Roll(Activities.Marbles, data, GetDSMRecordString);
 
     /// <summary>
-    /// The columns of a way down, each one peg beside the one above: drawn at random among all that lead from one to the other.
-    /// Nothing when none does.
+    /// Chooses a random path from a start column to an end column, with a step to the left or right in each row. Returns null if there is none.
     /// </summary>
     public static int[]? GetPointIndex(int startPoint, int endPoint)
     {
@@ -117,7 +116,7 @@ public sealed partial class NewActivityDialog
         return path;
     }
 
-    /// <summary>For each row and column, in how many ways a marble there can still reach a column of the last row.</summary>
+    /// <summary>Number of paths from each peg, by row and column, to a column of the last row.</summary>
     private static int[][] WaysTo(int endPoint)
     {
         var ways = new int[PegRows][];
@@ -136,7 +135,7 @@ public sealed partial class NewActivityDialog
 
     private static Vector3 PegAt(int row, int column) => new((31.5f * column) - 315, 150 - (31.5f * row), 0);
 
-    /// <summary>A triangle that grows to the whole width.</summary>
+    /// <summary>Places the pegs as a triangle that widens to the full width.</summary>
     private static void PlacePegs(SceneObject parent)
     {
         var template = parent.Find("Obstacle")!;
@@ -154,7 +153,7 @@ public sealed partial class NewActivityDialog
         template.Destroy();
     }
 
-    /// <summary>One hop down to the next peg, and so on to the last, which gives way a little.</summary>
+    /// <summary>Lets the marble fall to the next peg, and then to the following ones. Each peg shakes when it is hit.</summary>
     private void DoDownActionDZ(SceneObject marble, int[] path, int row)
     {
         if (row == PegRows)

@@ -4,14 +4,14 @@ using Protocol;
 
 namespace Client.Hall;
 
-// What is sold: the first recharge (2), packs that are bought twice in a row (7), gifts with their true worth (150).
+// Offers: the first recharge (2), packs in two parts (7), and gifts that show their real value (150).
 public sealed partial class NewActivityDialog
 {
     private const string BoughtToday = "今日已购买";
 
     private static readonly Color Gray = new(128, 128, 128);
 
-    /// <summary>What the packs cost, in yuan.</summary>
+    /// <summary>Prices of the packs in yuan.</summary>
     private static readonly float[] SuperShopPrices = [30, 98, 198, 328, 648];
 
     // ---- the first recharge
@@ -29,14 +29,14 @@ public sealed partial class NewActivityDialog
         ShowActiveTime(Activities.FirstPay, page, "ActivityTime");
     }
 
-    /// <summary>To the offer itself; who has had it finds the shop.</summary>
+    /// <summary>Opens the offer for the first payment, or the shop if the player has already used it.</summary>
     public void GoFirstPay() => Leave(Data.AllowFirstPay ? HallButtonClick.FirstPay : HallButtonClick.Shop);
 
-    // ---- packs that are bought twice
+    // ---- packs in two parts
 
     public void InitSuperShop()
     {
-        // What was bought comes before what is sold.
+        // The player's purchases arrive before the offers, which can't be shown without them.
         if (ActivityUser is not { lResultCode: 0 }) return;
         var page = OpenPage(Activities.DoublePacks, SS =>
         {
@@ -61,7 +61,7 @@ public sealed partial class NewActivityDialog
         SS.Find("Empty_ASS_Select")!.LocalPosition = new(SS.Find($"Empty_ASS_Git{index}")!.LocalPosition.X, 180, 0);
     }
 
-    /// <summary>Only the half that is bought next is bright.</summary>
+    /// <summary>Greys out the part of a pack that can't be bought now.</summary>
     public void ChangColor(int index, SceneObject SS)
     {
         var first = ActivityUser?.bCaoZhiLianChong[2 * (index - 1)] == true;
@@ -94,10 +94,10 @@ public sealed partial class NewActivityDialog
         content.Find("GoPay")!.GetComponent<Button>()!.Interactable = !isOver;
     }
 
-    /// <param name="flag">Whether the first half is bought already.</param>
+    /// <param name="flag">Whether the first part has already been bought.</param>
     public void GoPay(float price, bool flag, int index) => Buy(price, flag ? 2 * index : (2 * index) - 1, Sale.DoublePack);
 
-    // ---- gifts with their true worth
+    // ---- gifts that show their real value
 
     public void InitSuperGift()
     {
@@ -123,6 +123,6 @@ public sealed partial class NewActivityDialog
         });
     }
 
-    /// <summary>All these gifts cost the same.</summary>
+    /// <summary>Buys a gift. All of them have the same price.</summary>
     public void OnClickBuy(int id) => Buy(888, id, Sale.Pack);
 }

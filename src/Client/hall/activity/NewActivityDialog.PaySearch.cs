@@ -6,12 +6,12 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-// Activity 4: every recharge brings tickets of a lottery. It has a question and an answer of its own.
+// Activity 4: a lottery with a ticket for every recharge. It has requests and answers of its own.
 public sealed partial class NewActivityDialog
 {
     private const byte Pool = 0, MyTickets = 1, Winners = 2;
 
-    /// <summary>The picture of goods that are not known before the draw.</summary>
+    /// <summary>Picture ID for goods that are unknown before the draw.</summary>
     private const int Unknown = 95;
 
     private static readonly string[] Ranks = ["特等奖", "一等奖", "二等奖", "三等奖"];
@@ -90,7 +90,7 @@ public sealed partial class NewActivityDialog
         });
     }
 
-    /// <param name="list">What it asks the server for.</param>
+    /// <param name="list">The list to request from the server, or null for none.</param>
     private void ShowPSPanel(string panel, byte? list = null)
     {
         Object.Find(panel)?.Active = true;

@@ -5,15 +5,15 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-// Activity 8: the animals of the zodiac look out of twelve holes, and a hammer of silver strikes one.
+// Activity 8: animals of the zodiac appear in twelve holes, and the player hits one with a hammer that costs silver coins.
 public sealed partial class NewActivityDialog
 {
     private const int APZTargets = 12;
 
-    /// <summary>So many groups of animals look out at a time.</summary>
+    /// <summary>Number of groups of animals that are visible at the same time.</summary>
     private const int APZShowMaxGroup = 4;
 
-    /// <summary>The holes whose animal is up, those longest up first, and the others.</summary>
+    /// <summary>Holes with a visible animal, in the order of appearance. <see cref="APZHideList"/> contains the others.</summary>
     private readonly List<int> APZShowList = [];
     private readonly List<int> APZHideList = [];
     private int _hammer = 1;
@@ -61,7 +61,7 @@ public sealed partial class NewActivityDialog
         APZHideList.AddRange(Enumerable.Range(1, APZTargets));
     }
 
-    /// <summary>Every two seconds one or two animals come up, and after a while those that came first go down again.</summary>
+    /// <summary>Shows one or two more animals every two seconds, and hides the oldest ones.</summary>
     public void APZStartAction(SceneObject apz)
     {
         var groups = new Queue<int>();
@@ -102,15 +102,15 @@ public sealed partial class NewActivityDialog
         }
     }
 
-    /// <summary>An index by its weight; the first when there are no weights.</summary>
+    /// <summary>Picks a random index by weight, or 0 if there are no weights.</summary>
     public static int GetIndexByRate(int[] rate, int total)
     {
         var (chosen, sum) = (1 + Pick(Math.Max(total, 1)), 0);
         return Math.Max(0, Array.FindIndex(rate, weight => (sum += weight) > chosen));
     }
 
-    /// <summary>Opens or closes the choice of hammers.</summary>
-    /// <param name="select">The silver coins of the chosen hammer; nothing when none was chosen.</param>
+    /// <summary>Opens or closes the list of hammers.</summary>
+    /// <param name="select">Price of the chosen hammer in silver coins, or null if none was chosen.</param>
     public void ShowOrHideChuiSelect(SceneObject apz, bool flag, int? select = null)
     {
         apz.Find("selectcan")!.Active = flag;
@@ -156,10 +156,10 @@ public sealed partial class NewActivityDialog
         Write(row, "multi", $"{multiple}倍");
     });
 
-    /// <summary>"打中10倍金龙" tells of 10 and 金龙.</summary>
+    /// <summary>Splits "打中10倍金龙" into "10" and "金龙".</summary>
     public static string[] SplitAPZTip(string tip) => tip.Split('中') is [_, var hit, ..] ? hit.Split('倍') : [tip];
 
-    // ---- lists of the best, here and at the family's dinner
+    // ---- rankings, here and in the family dinner
 
     private void ShowRank(int activity, string panel, bool on)
     {

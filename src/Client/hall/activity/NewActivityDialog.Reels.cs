@@ -6,7 +6,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-// Reels that stop one after the other: symbols of wealth in activity 5, the digits of a lucky number in activity 19.
+// Reels that stop one after the other: symbols of wealth in activity 5, digits of a lucky number in activity 19.
 public sealed partial class NewActivityDialog
 {
     private SpriteAtlas? LwUI;
@@ -97,7 +97,7 @@ public sealed partial class NewActivityDialog
 
     public void LNRecord(CMD_GP_ActiveRecordResult data) => Roll(Activities.LuckyNumber, data, GetDSMRecordString);
 
-    // ---- both
+    // ---- shared by both activities
 
     private static void RestReels(SceneObject page, int count)
     {
@@ -108,9 +108,9 @@ public sealed partial class NewActivityDialog
         }
     }
 
-    /// <summary>Each reel runs round once more than the one before; then its symbol drops into place.</summary>
-    /// <param name="from">Where a strip begins each round, and where it ends.</param>
-    /// <param name="drop">How far above its place the symbol appears.</param>
+    /// <summary>Spins the reels. Each stops one round later than the previous one, and its symbol drops into place.</summary>
+    /// <param name="from">Height at which a strip starts each round. It ends at <paramref name="to"/>.</param>
+    /// <param name="drop">Distance that a symbol drops.</param>
     private void SpinReels(SceneObject page, int count, float from, float to, float drop, Func<int, Sprite?> symbol)
     {
         for (var i = 0; i < count; i++)

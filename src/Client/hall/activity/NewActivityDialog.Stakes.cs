@@ -6,21 +6,21 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-// What all pages do alike: they stake something, wait for the server, play its answer, and show the award.
+// Shared by all pages: requesting a draw, playing the server's answer, and showing the award.
 public sealed partial class NewActivityDialog
 {
     private const double BlowSeconds = 0.55;
 
-    /// <summary>How many were staked for the draw that is played, and by which of its page's operations.</summary>
+    /// <summary>Number of items staked for the current draw. <see cref="OPSub"/> is its operation, on pages that have several.</summary>
     private int OPCount;
     private int OPSub;
 
     private static int Pick(int below) => Host.Current.Random.Next(below);
 
-    /// <summary>Nothing when another page shows.</summary>
+    /// <summary>The page of an activity, or null while another one is shown.</summary>
     private SceneObject? PageOf(int activity) => GetHolon("Empty_Activity_Show")?.Find(_pages[activity].Object);
 
-    /// <summary>The page of an activity: as it stands, or made now and set up once.</summary>
+    /// <summary>Shows the page of an activity. Creates and initializes it the first time.</summary>
     private SceneObject OpenPage(int activity, Action<SceneObject>? whenMade = null)
     {
         if (PageOf(activity) is { } page)
@@ -36,7 +36,7 @@ public sealed partial class NewActivityDialog
 
     private static SceneObject Make(string template, SceneObject parent) => Bundles.Template($"hall_prefab/{template}.prefab").Clone(parent);
 
-    /// <summary>A panel that lies over the pages and stays as long as the dialog; at first it is hidden.</summary>
+    /// <summary>Creates a hidden panel above the pages, which exists as long as the dialog.</summary>
     private SceneObject OpenPanel(string template, string close)
     {
         var panel = Object.Find(template);
@@ -61,10 +61,10 @@ public sealed partial class NewActivityDialog
         image.SetNativeSize();
     }
 
-    // ---- stakes
+    // ---- draws
 
-    /// <summary>Stakes so many of the page's item. Who has too few is told, and may buy where the activity sells.</summary>
-    /// <param name="info">What the server is asked with, if it is not their number.</param>
+    /// <summary>Requests a draw for a number of the page's items. If there are too few, shows a message, with a way to the shop if they are sold.</summary>
+    /// <param name="info">Value for the server, if it isn't <paramref name="count"/>.</param>
     private bool StakeItems(int activity, int count, int operation, string lack, tagPropertyGift[]? offers = null, int? info = null, int sub = 0)
     {
         var item = _pages[activity].Item;
@@ -74,9 +74,9 @@ public sealed partial class NewActivityDialog
         return false;
     }
 
-    /// <summary>Asks the server to draw.</summary>
-    /// <param name="sub">Which of its operations the page will have to play.</param>
-    /// <param name="booked">What else a success changes, also when the page has gone.</param>
+    /// <summary>Requests a draw from the server.</summary>
+    /// <param name="sub">Operation that the page will play, if it has several.</param>
+    /// <param name="booked">Further changes after a success, made even if the page has been closed.</param>
     private bool Stake(int activity, uint info, int operation, int sub = 0, Action? booked = null, params (int Goods, long Count)[] cost)
     {
         var page = _pages[activity];
@@ -95,10 +95,10 @@ public sealed partial class NewActivityDialog
         foreach (var button in page.Buttons) shown.Find(button)?.GetComponent<Button>()?.Interactable = !ltIsPlaying;
     }
 
-    /// <summary>The award would cover the blow that won it, so it lets that fall first.</summary>
+    /// <summary>Ends the draw after the blow, which the award would cover.</summary>
     private void FinishAfterBlow(SceneObject page) => Tween.After(BlowSeconds, Finish, realTime: false, page);
 
-    /// <summary>Opens the shop of an activity's items.</summary>
+    /// <summary>Opens the shop for an activity's items.</summary>
     public void GetActivityProperty(int id, tagPropertyGift[] gift)
     {
         Dialogs.Open(HallButtonClick.ActivityShop);
@@ -107,7 +107,7 @@ public sealed partial class NewActivityDialog
 
     // ---- what others have won
 
-    /// <summary>A list of the best is waited for; what rolls over a page comes when it comes.</summary>
+    /// <summary>Loads what others have won. The player waits for a ranking, but not for the rolling texts.</summary>
     public void GetActivityBroadcast(int AcId, bool isRank)
     {
         var page = _pages[AcId];
@@ -120,15 +120,15 @@ public sealed partial class NewActivityDialog
         foreach (var strip in GetHolon("Empty_Activity_Show")?.GetAllBelow<BrocastItem>() ?? []) strip.StopRollMsg();
     }
 
-    /// <summary>For prizes that are always gold.</summary>
+    /// <summary>Text about a prize that consists of gold.</summary>
     public static string GetRecordString(tagActiveRecord data) =>
         $"恭喜贵族{data.wMemberOrder}“{TextLayout.Escape(data.szNickName)}”{data.szRecordDes},获得<color=yellow>{data.GoodsInfo[0].lPropertyCount}金币</color>";
 
-    /// <summary>Names all that was won.</summary>
+    /// <summary>Text about a prize that lists all goods.</summary>
     public static string GetDSMRecordString(tagActiveRecord data) =>
         $"恭喜贵族{data.wMemberOrder}“{TextLayout.Escape(data.szNickName)}”{data.szRecordDes},获得<color=yellow>{string.Join("、", data.GoodsInfo.Take(data.wItemCount).Select(CountAndName))}</color>";
 
-    /// <summary>"3个矿镐", but "5000金币".</summary>
+    /// <summary>Formats goods with their count: "3个矿镐", but "5000金币".</summary>
     private static string CountAndName(tagGoodsInfo goods) => $"{goods.lPropertyCount}{(goods.dwPropertyID < 4 ? "" : "个")}{NameOf(goods.dwPropertyID)}";
 
     private static string NameOf(int goods) => Define.GoodsName(goods);
@@ -141,9 +141,9 @@ public sealed partial class NewActivityDialog
         foreach (var record in records.RecordList) strip.StartRollMsg(line(record));
     }
 
-    // ---- motion
+    // ---- animations
 
-    /// <summary>Lets a pool run to its new value.</summary>
+    /// <summary>Animates a prize pool to its new value.</summary>
     public static void ActivityScrollNum(long startnum, long endnum, Text? obj)
     {
         if (startnum == endnum || obj == null) return;
@@ -151,7 +151,7 @@ public sealed partial class NewActivityDialog
         Tween.Value(startnum, endnum, 0.5, value => obj.Value = $"{value}").Target(obj).Ease(startnum < endnum ? Ease.OutExpo : Ease.InExpo);
     }
 
-    /// <summary>Shows other prizes again and again, each time while nothing is seen of them.</summary>
+    /// <summary>Fades random prizes in and out. They change while they are invisible.</summary>
     private static void Preview(SceneObject? group, Action change)
     {
         if (group == null) return;
@@ -161,7 +161,7 @@ public sealed partial class NewActivityDialog
         new Sequence().Append(canvas.TweenFade(0, 1)).Callback(change).Append(canvas.TweenFade(1, 1)).Loops(-1).Owner(group);
     }
 
-    /// <summary>The cover of a card trembles, and turns away.</summary>
+    /// <summary>Shakes the cover of a card, and turns it away.</summary>
     private static void Uncover(SceneObject cover, double seconds, Action whenOpen)
     {
         Tween.KillTarget(cover);

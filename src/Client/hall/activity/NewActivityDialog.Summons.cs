@@ -7,12 +7,12 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-// Draws of one press: eggs that are smashed (3), capsules (17), the light board (15), pearls (18), the dragon's blessing (20).
+// Simple draws: eggs that are smashed (3), capsules (17), a light board (15), pearls (18) and the dragon's blessing (20).
 public sealed partial class NewActivityDialog
 {
     private const int LTSlots = 14;
 
-    /// <summary>Clockwise from the upper left corner.</summary>
+    /// <summary>Positions of the slots, clockwise from the upper left corner.</summary>
     private static readonly Vector2[] LTLightPos =
     [
         new(-305, 146.5f), new(-152.5f, 146.5f), new(0.5f, 146.5f), new(153.5f, 146.5f), new(306, 146.5f),
@@ -21,11 +21,11 @@ public sealed partial class NewActivityDialog
         new(-305, -79), new(-305, 34.5f),
     ];
 
-    /// <summary>Where the eggs lie that so many hammers strike, and their buttons.</summary>
+    /// <summary>Button and position of the eggs for each number of hammers.</summary>
     private static readonly Dictionary<int, (string Button, float X)> Eggs =
         new() { [10] = ("Button_0", -177), [3] = ("Button_1", 90), [1] = ("Button_2", 353) };
 
-    /// <summary>The slot on which the light stopped last.</summary>
+    /// <summary>The slot on which the light has stopped.</summary>
     private int ltLightIdx = 2;
     private SpriteAtlas? LZUI;
 
@@ -90,7 +90,7 @@ public sealed partial class NewActivityDialog
         else Stake(Activities.LightBoard, (uint)count, 0, cost: (Goods.WheelTicket.ID, count));
     }
 
-    /// <summary>Five rounds, and on to the slot that won.</summary>
+    /// <summary>Moves the light round the board five times, and then to the winning slot.</summary>
     public void LTResult(CMD_GP_ActivityResult data)
     {
         var slot = data.wRecordIndex[0] % LTSlots;
@@ -103,7 +103,7 @@ public sealed partial class NewActivityDialog
 
     public void LTRecord(CMD_GP_ActiveRecordResult data) => Roll(Activities.LightBoard, data, GetLTRecordString);
 
-    /// <summary>Names the first of the goods alone.</summary>
+    /// <summary>Text about a prize that names only the first goods.</summary>
     public static string GetLTRecordString(tagActiveRecord data) =>
         $"恭喜贵族{data.wMemberOrder}“{TextLayout.Escape(data.szNickName)}”{data.szRecordDes},获得<color=yellow>{CountAndName(data.GoodsInfo[0])}</color>";
 
@@ -144,7 +144,7 @@ public sealed partial class NewActivityDialog
         GetActivityBroadcast(Activities.Pearls, false);
     }
 
-    /// <summary>Stakes all pearls at once.</summary>
+    /// <summary>Uses all pearls for one draw.</summary>
     public void LZGetAward()
     {
         if (StakeItems(Activities.Pearls, (int)Math.Min(Held(Goods.Pearl.ID), int.MaxValue), 1, "开启剩余次数为0!")) LZAward(PageOf(Activities.Pearls)!, null);
@@ -159,7 +159,7 @@ public sealed partial class NewActivityDialog
         PlayThenFinish(Activities.Pearls, "LZBDH2");
     }
 
-    /// <summary>A card's lower four bits are its stars, those above its colour. A false card ends the dealing.</summary>
+    /// <summary>Shows the cards. The lower four bits of a card are its stars, the upper ones its colour. Stops at an invalid card.</summary>
     public void ReturnCardType(ushort[] _data, SceneObject dsm)
     {
         for (var i = 0; i < _data.Length; i++)
@@ -172,7 +172,7 @@ public sealed partial class NewActivityDialog
         }
     }
 
-    /// <summary>Shows the kind of the hand and what it multiplies by, or hides them.</summary>
+    /// <summary>Shows the kind and multiple of a hand of cards, or hides them for null.</summary>
     public void LZAward(SceneObject dsm, (int Multiple, int Kind)? hand)
     {
         var panel = dsm.Find("LZAward")!;
@@ -209,7 +209,7 @@ public sealed partial class NewActivityDialog
 
     public void QFRecord(CMD_GP_ActiveRecordResult data) => Roll(Activities.Blessings, data, GetDSMRecordString);
 
-    // ---- several
+    // ---- shared by several activities
 
     private static void PreviewTwo(SceneObject page, Func<(ushort[] Goods, int[] Counts)> prizes) => Preview(page.Find("ND_PropertyContent"), () =>
     {
@@ -221,7 +221,7 @@ public sealed partial class NewActivityDialog
         }
     });
 
-    /// <summary>Ends the draw when the last of a page's figures has played.</summary>
+    /// <summary>Plays an animation on all figures of a page, and then ends the draw.</summary>
     private void PlayThenFinish(int activity, string animation)
     {
         var figures = PageOf(activity)!.GetAllBelow<Skeleton>();

@@ -5,7 +5,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-// Activity 10: a wheel of ten prizes, turned by those draws that a noble has.
+// Activity 10: a wheel of ten prizes, for nobles with a limited number of draws.
 public sealed partial class NewActivityDialog
 {
     private const int DegreesASector = 36;
@@ -40,7 +40,7 @@ public sealed partial class NewActivityDialog
         VLStartAction(data.wRecordIndex[0], page);
     }
 
-    /// <summary>Four turns, and on to the sector that won.</summary>
+    /// <summary>Turns the wheel four times, and then to the winning sector.</summary>
     public void VLStartAction(int endIndex, SceneObject VL)
     {
         var (wheel, icon) = (VL.Find("Empty_AVl_bg")!, VL.Find("Empty_AVL_Icon")!);

@@ -8,18 +8,18 @@ using static Protocol.CMD_User_Service;
 namespace Client.Hall;
 
 /// <summary>
-/// The activity centre: a list of what runs now, and the page of the chosen activity. The server draws and pays; a page asks
-/// it, plays what it answered, and shows the award. Each page has a file of its own.
+/// The activity centre: a list of the current activities, and the page of the selected one. The server draws and pays; the page plays the
+/// result and shows the award. Most activities have a file of their own.
 /// </summary>
 public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
 {
-    /// <summary>Between two rows of the list.</summary>
+    /// <summary>Distance between two rows of the list.</summary>
     private const int RowHeight = 117;
 
-    /// <summary>The other rows rest so long after a page was chosen.</summary>
+    /// <summary>Seconds for which the rows are disabled after a page was selected.</summary>
     private const double SwitchRest = 0.51;
 
-    /// <summary>Those that open in dialogs of their own.</summary>
+    /// <summary>Activities that have a dialog of their own.</summary>
     private static readonly HashSet<int> outActivity =
     [
         Activities.LuckyWheel, Activities.Treasure, Activities.Aquarium, Activities.Referral, Activities.Dumplings, Activities.Guide, Activities.Roses,
@@ -31,23 +31,23 @@ public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
 
     private readonly List<tagActivityParameter> activityInfo = new(10);
 
-    /// <summary>Rows of the list by their activity, in its order.</summary>
+    /// <summary>Rows of the list by activity ID, in the order of the list.</summary>
     private readonly OrderedDictionary<int, SceneObject> dicActivityObjsIndex = [];
 
     private Dictionary<int, ActivityPage> _pages = null!;
     private SceneObject? LastObj;
     private int CurSelectActivityID;
 
-    /// <summary>The page that is open still shows yesterday.</summary>
+    /// <summary>Whether the open page still shows yesterday's content.</summary>
     private bool _isNewDay;
 
-    /// <summary>What the server said last of an activity, and of the player's progress in one.</summary>
+    /// <summary>The latest data of the open page. <see cref="ActivityUser"/> is the player's progress in its activity.</summary>
     private CMD_GP_SendActivityUserInfo ActivityData = new();
     private CMD_GP_UserActiveData? ActivityUser;
 
     protected override SceneObject RetryPlace => GetHolon("Empty_Activity_Show") ?? base.RetryPlace;
 
-    /// <summary>Shows the page of an activity, whose row is marked.</summary>
+    /// <summary>Shows the page of an activity, and marks its row.</summary>
     public void SwitchPage(int index, SceneObject? obj)
     {
         if (!OKAc.Contains(index))
@@ -85,29 +85,29 @@ public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
         if (_isNewDay) LoadAgain();
     });
 
-    /// <summary>Some activities tell the player's progress in front of the rest.</summary>
+    /// <summary>Loads an activity. For some, the answer begins with the player's progress.</summary>
     public void SendLoadActivity(int wActivityID) => AskForPage(CMD_Send.Activity((ushort)wActivityID), answer =>
     {
         var activity = answer[^1].Read<CMD_GP_SendActivityUserInfo>();
-        // Late news of a page that was left would open it over the present one.
+        // A late answer for a previous page would replace the current one.
         if (activity.wActivityID != CurSelectActivityID) return;
         if (answer.Length > 1) ActivityUser = answer[0].Read<CMD_GP_UserActiveData>();
         ReceiveLoadResult(activity);
     });
 
-    // ---- life
+    // ---- start and end
 
     protected override void OnCreated()
     {
         base.OnCreated();
         _pages = MakePages();
         On(HallMessages.PurchaseCredited, ReceivePayResult);
-        // What comes with a payment is in the bag a moment later.
+        // Goods of a payment arrive in the bag a moment later.
         On(HallMessages.BagChanged, () =>
         {
             if (!ltIsPlaying) ShowCount(CurSelectActivityID);
         });
-        // A new day, or a higher level.
+        // The number of draws changes with the day and the noble level.
         Follow(() =>
         {
             if (PageOf(Activities.NobleWheel) is { } wheel) ShowDraws(wheel);
@@ -122,7 +122,7 @@ public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
         SoundManager.Play("hall_sound1/activity");
     }
 
-    /// <summary>The hall's button opens it on the first activity again.</summary>
+    /// <summary>Makes the hall's button open the first activity again.</summary>
     protected override void OnClosing() => (Me.bOpenInActivity, Me.nCurOutActivityID) = (true, 0);
 
     // ---- answers
@@ -173,7 +173,7 @@ public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
         _isNewDay = false;
     }
 
-    /// <summary>Shows the row of the activity that the dialog was opened for.</summary>
+    /// <summary>Scrolls to the activity for which the dialog was opened.</summary>
     private void BringToTop(int activity)
     {
         var row = dicActivityObjsIndex.IndexOf(activity);
@@ -182,7 +182,7 @@ public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
         if (hidden > 0) view.GetComponent<ScrollView>()?.Position = new(0, 1 - Math.Min(1, row * RowHeight / hidden));
     }
 
-    /// <summary>Something was bought: the page shows what the bag holds now, what can still be bought, and what was earned by it.</summary>
+    /// <summary>After a purchase, shows the new number of items, and loads pages again that offer or count purchases.</summary>
     private void ReceivePayResult()
     {
         ShowCount(CurSelectActivityID);
@@ -191,7 +191,7 @@ public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
             LoadAgain();
     }
 
-    /// <summary>The list says how long each activity lasts; the page is made anew, as some of it is written only then.</summary>
+    /// <summary>Also loads the list, which contains the dates. The page is created again, because some of its texts are only written then.</summary>
     protected override void LoadPageAgain()
     {
         _isNewDay = true;

@@ -9,8 +9,8 @@ using static Protocol.CMD_GC_USER;
 namespace Client.Hall;
 
 /// <summary>
-/// The battle in the dragon's palace. Each attack deals five warriors; the rank of their legion decides what it wins. Enough
-/// attacks open the treasure box of their level.
+/// The battle in the dragon's palace. Each attack deals five warrior cards, and their combination, a legion, decides the prize. After enough
+/// attacks, the treasure box of the stake can be opened.
 /// </summary>
 public sealed class DragonPlayingDialog() : ChatPanel("Hall_FightingDragonPalace_BG")
 {
@@ -20,7 +20,7 @@ public sealed class DragonPlayingDialog() : ChatPanel("Hall_FightingDragonPalace
     private const int OneColorLadder = 9;
     private const string TooPoor = "您的金币不足！无法继续战斗！";
 
-    /// <summary>By their index, from 1.</summary>
+    /// <summary>Names of the legions. The server counts them from 1.</summary>
     private static readonly string[] JuntuanName = ["普通军团", "二同星军团", "对称军团", "三同星军团", "天梯军团", "同色军团", "飞翼军团", "四同星军团", "同色天梯军团", "超神军团"];
 
     private static readonly Color[] CardColors = [new(232, 56, 74), new(46, 134, 224), new(46, 168, 74), new(160, 74, 224)];
@@ -28,19 +28,19 @@ public sealed class DragonPlayingDialog() : ChatPanel("Hall_FightingDragonPalace
     private CMD_CS_S_EnterPalaceDB? EnterData;
     private int[] _ownLegions = [];
 
-    /// <summary>What rolls above the dragon, from the beginning again when it has ended.</summary>
+    /// <summary>Texts that roll above the dragon, and start again at the end.</summary>
     private string[] _news = [];
     private bool IsAuto;
     private bool IsPlaying;
 
-    /// <summary>The stake that is chosen, from 0.</summary>
+    /// <summary>Index of the chosen stake.</summary>
     private int opindex;
 
     private static CAccountData Me => HallDataMgr.Instance.m_accountData;
 
     private int[] Stakes => EnterData!.nAttackValue;
 
-    /// <summary>Cards and treasure box show which stake is chosen.</summary>
+    /// <summary>Back of the cards, which depends on the chosen stake.</summary>
     private Sprite? CardBack => Bundles.Sprite($"龙宫乱斗/card_{opindex}");
 
     public void GoFight()
@@ -71,7 +71,7 @@ public sealed class DragonPlayingDialog() : ChatPanel("Hall_FightingDragonPalace
         if (IsAuto && !IsPlaying) GoFight();
     }
 
-    /// <param name="step">Up or down; behind the last stake comes the first.</param>
+    /// <param name="step">1 or -1. After the last stake follows the first one.</param>
     public void OperateMath(int step)
     {
         if (!HasEntered()) return;
@@ -101,7 +101,7 @@ public sealed class DragonPlayingDialog() : ChatPanel("Hall_FightingDragonPalace
 
     public void MyKillRecord()
     {
-        // Nobody counts the first kind, which is nothing special.
+        // The first legion is nothing special and isn't counted.
         for (var i = 1; i < JuntuanName.Length; i++)
         {
             Write($"MyLegion{i}", JuntuanName[i]);
@@ -127,7 +127,7 @@ public sealed class DragonPlayingDialog() : ChatPanel("Hall_FightingDragonPalace
         Bind("Hall_FITDP_MK_Close", () => OpenPart("Hall_FITDP_MyKill", false));
         Bind("RuleShow_Exit", () => OpenPart("FITDP_RuleShow", false));
         AskForPage(new CMD_CS_C_EnterPalaceDB());
-        // What a fight has won shows when the cards do.
+        // Gold won in a fight is shown only after the cards.
         Follow(() =>
         {
             if (!IsPlaying) Write("Hall_FITDP_MyCoin", $"{Me.m_UserScore}");
@@ -138,7 +138,7 @@ public sealed class DragonPlayingDialog() : ChatPanel("Hall_FightingDragonPalace
     {
         if (_news.Length == 0 || GetHolon("Broadcast")?.GetComponent<BrocastItem>() is not { Object.ActiveInHierarchy: true, IsRolling: false } strip) return;
         foreach (var line in _news) strip.StartRollMsg(line);
-        // Until they are through, others will have won.
+        // There are new records by the time these have been shown.
         HallRequests.AskPalaceRecords.Send();
     }
 
@@ -148,7 +148,7 @@ public sealed class DragonPlayingDialog() : ChatPanel("Hall_FightingDragonPalace
         Hall.Instance?.PlayBackgroundMusic();
     }
 
-    /// <summary>Whoever presses something before the palace has let him in is told.</summary>
+    /// <summary>Whether the server has let the player in. Shows a message if not.</summary>
     [MemberNotNullWhen(true, nameof(EnterData))]
     private bool HasEntered()
     {
@@ -156,7 +156,7 @@ public sealed class DragonPlayingDialog() : ChatPanel("Hall_FightingDragonPalace
         return EnterData != null;
     }
 
-    /// <summary>No attack is under way, and none follows by itself.</summary>
+    /// <summary>Ends the attack, and stops automatic attacks.</summary>
     private void Rest()
     {
         IsPlaying = false;
@@ -180,7 +180,7 @@ public sealed class DragonPlayingDialog() : ChatPanel("Hall_FightingDragonPalace
         HallRequests.AskPalaceRecords.Send();
     }
 
-    /// <summary>The stake and its box.</summary>
+    /// <summary>Shows the chosen stake and its treasure box.</summary>
     private void Refresh()
     {
         SetPicture("Hall_FITDP_BoxPicture", Bundles.Sprite($"龙宫乱斗/box{opindex + 1}"));
@@ -202,16 +202,16 @@ public sealed class DragonPlayingDialog() : ChatPanel("Hall_FightingDragonPalace
         }
         IsPlaying = true;
         Write("Hall_FITDP_AwardPool", $"{attack.i64AwardStorage}");
-        // Nobody counts a dragon's blood.
+        // The dragon's health is a random number, just for show.
         Write("Hall_FITDP_HPTXT", $"HP:{Host.Current.Random.Next(1, 1_000)}k");
-        // What was won shows when the cards do.
+        // The prize is added after the cards have been shown.
         Write("Hall_FITDP_MyCoin", $"{attack.i64UserScore - attack.nAttackAwardScore}");
         if (attack.nEnterValue > 0 && attack.nEnterValue <= Stakes.Length) EnterData.nLastAttackTimes[attack.nEnterValue - 1] = attack.nAttackTimes;
         Refresh();
         for (var i = 0; i < Cards; i++) Turn(i, attack.cbCardData[i], i == Cards - 1 ? () => ShowLegion(attack) : null);
     }
 
-    /// <summary>A card hops, and turns to its warrior, or to its back when there is none.</summary>
+    /// <summary>Lets a card jump and turn to a warrior, or to its back for 0.</summary>
     private void Turn(int index, int warrior, Action? whenDone)
     {
         var card = GetHolon($"Hall_FITDP_Card{index + 1}")!;
@@ -261,7 +261,7 @@ public sealed class DragonPlayingDialog() : ChatPanel("Hall_FightingDragonPalace
         }, realTime: false, this);
     }
 
-    /// <summary>Coins spring from the dragon, and fly to the purse.</summary>
+    /// <summary>Lets coins jump out of the dragon and fly to the purse.</summary>
     private void CoinAnimation()
     {
         var (group, purse) = (GetHolon("FITDP_CoinGroup")!, GetHolon("Hall_FITDP_Coin")!);
@@ -292,7 +292,7 @@ public sealed class DragonPlayingDialog() : ChatPanel("Hall_FightingDragonPalace
         Refresh();
     }
 
-    /// <summary>The list, and the strip above the dragon.</summary>
+    /// <summary>Fills the list of records, and the texts above the dragon.</summary>
     private void ReceiveRecord(CMD_GC_S_PalaceDBRecord records)
     {
         _ownLegions = records.nMeAwardTimes;

@@ -9,21 +9,21 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>The dialog of a festival.</summary>
-/// <param name="activity">The number under which the server knows the festival.</param>
+/// <summary>Base class of festival dialogs.</summary>
+/// <param name="activity">ID of the festival's activity.</param>
 public abstract class FestivalDialog(string panel, ushort activity) : DrawPanel(panel)
 {
-    /// <summary>The server has told what there is to show.</summary>
+    /// <summary>Whether the server has sent the festival's data.</summary>
     private bool _isOpen;
 
     protected tagActivityParameter curActivityInfo { get; private set; } = new();
 
-    /// <summary>Where the time of the festival stands.</summary>
+    /// <summary>Name of the text that shows when the festival takes place.</summary>
     protected virtual string TimeText => "";
 
     protected virtual string TimeLabel => "活动时间:";
 
-    /// <summary>Tells those who press again meanwhile.</summary>
+    /// <summary>Message for players who try to draw again before the end.</summary>
     protected virtual string Wait => "请等上一轮结束";
 
     protected override void OnCreated()
@@ -33,7 +33,7 @@ public abstract class FestivalDialog(string panel, ushort activity) : DrawPanel(
         {
             if (delivery.nItemCount > 0) OnDelivered(delivery);
         });
-        // Payments bring what is traded here, too, and the bag is read after them.
+        // Payments can also bring goods that are used here. The bag is updated a moment later.
         On(HallMessages.BagChanged, () =>
         {
             if (_isOpen) Refresh();
@@ -63,21 +63,21 @@ public abstract class FestivalDialog(string panel, ushort activity) : DrawPanel(
         Refresh();
     }
 
-    /// <summary>What rolls over the festival comes when it comes.</summary>
+    /// <summary>Loads what others have won, without blocking the player.</summary>
     protected void SendGetActivityRecord() => AskAside<CMD_GP_ActiveRecordResult>(Records, records => ReceiveRecords(records.RecordList));
 
-    // ---- what each festival does in its own way
+    // ---- different in each festival
 
-    /// <summary>Shows what the server says of the festival.</summary>
+    /// <summary>Shows the server's data of the festival.</summary>
     protected abstract void Init(CMD_GP_SendActivityUserInfo data);
 
-    /// <summary>Shows what the player has now, and what he can press.</summary>
+    /// <summary>Shows what the player has now, and enables or disables buttons.</summary>
     protected abstract void Refresh();
 
-    /// <summary>Something was bought.</summary>
+    /// <summary>Called after a purchase.</summary>
     protected virtual void OnDelivered(CMD_GC_UserDomePayResult delivery) => LoadAgain();
 
-    /// <summary>Lets the strip tell what others have won.</summary>
+    /// <summary>Shows what others have won as rolling texts.</summary>
     protected virtual void ReceiveRecords(tagActiveRecord[] records)
     {
         if (GetHolon("Broadcast")?.GetComponent<BrocastItem>() is not { Object.ActiveInHierarchy: true } strip) return;
@@ -87,7 +87,7 @@ public abstract class FestivalDialog(string panel, ushort activity) : DrawPanel(
     protected virtual string GetRecordString(tagActiveRecord data) =>
         data.wItemCount == 0 ? "" : $"恭喜贵族{data.wMemberOrder}“{TextLayout.Escape(data.szNickName)}”{data.szRecordDes}，获得<color=yellow>{FirstOf(data)}</color>";
 
-    /// <summary>"5000金币", but "3个彩旗".</summary>
+    /// <summary>Formats the first goods of a record: "5000金币", but "3个彩旗".</summary>
     protected static string FirstOf(tagActiveRecord data)
     {
         var goods = data.GoodsInfo[0];
@@ -96,12 +96,12 @@ public abstract class FestivalDialog(string panel, ushort activity) : DrawPanel(
 
     // ---- draws
 
-    /// <param name="play">Plays what the server has drawn; it ends with <see cref="DrawPanel.Finish"/>.</param>
-    /// <param name="price">In goods of purse and bag. What the festival counts itself, its dialog takes off.</param>
+    /// <param name="play">Plays the server's result; has to call <see cref="DrawPanel.Finish"/> at the end.</param>
+    /// <param name="price">Price in goods of the purse and the bag. Goods that only the festival counts are deducted by its dialog.</param>
     protected void Stake(uint info, int operation, Action<CMD_GP_ActivityResult> play, params (int Goods, long Count)[] price) =>
         Draw(activity, info, operation, Wait, play, price: price);
 
-    /// <summary>The festival's entry in the list says when it takes place, and for whom.</summary>
+    /// <summary>Reads the festival's entry in the list, which contains its dates and the required noble level.</summary>
     protected void ReceiveActivityList(Packet[] answer)
     {
         if (answer[..^1].SelectMany(part => part.Read<CMD_GP_ActivityInfo>().ActivityStatus)

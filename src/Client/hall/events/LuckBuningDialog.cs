@@ -6,13 +6,13 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>A light runs round a ring of flags. Tickets for it come with a pack that is sold when none are left.</summary>
+/// <summary>A light that runs round a ring of flags. The tickets are part of a pack, which is offered when the player has none left.</summary>
 public sealed class LuckBuningDialog() : FestivalDialog("Empty_LuckBuning_BG", Activities.Bunting)
 {
     private tagActivityBunting luckBuning = new();
     private SceneObject[] _lamps = [];
 
-    /// <summary>The lamp, counted from 0, where the light stopped last.</summary>
+    /// <summary>Index of the lamp on which the light has stopped.</summary>
     private int ltLightIdx;
 
     protected override string TimeText => "Text_LuckBuning_time";
@@ -46,7 +46,7 @@ public sealed class LuckBuningDialog() : FestivalDialog("Empty_LuckBuning_BG", A
         SendGetActivityRecord();
     }
 
-    /// <summary>Who draws waits for the light before he leaves.</summary>
+    /// <summary>Shows the remaining draws. The dialog can't be closed during a draw.</summary>
     protected override void Refresh()
     {
         Write("Text_LuckBuning_Count", $"剩余{luckBuning.nMyLottryTimes}次");

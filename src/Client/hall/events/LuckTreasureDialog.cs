@@ -7,10 +7,12 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>Nuclear missiles are staked on prizes that are drawn when the time is up: each is one chance.</summary>
+/// <summary>Prizes that are drawn at the end of a cycle. Each nuclear missile that the player stakes is one chance.</summary>
 public sealed class LuckTreasureDialog() : FestivalDialog("Empty_LuckTreasure_BG", Activities.Treasure)
 {
-    /// <summary>Rows, records and chosen stakes of this cycle, by the number of their prize.</summary>
+    /// <summary>
+    /// Rows of the current prizes by prize number. The next two fields hold the data of each prize, and the number of missiles chosen for it.
+    /// </summary>
     private readonly Dictionary<int, SceneObject> dicBetItems = [];
     private readonly Dictionary<int, tagLuckTreasureNew> dicLuckTreasureBetListNew = [];
     private readonly Dictionary<int, int> dicBetCount = [];
@@ -24,7 +26,7 @@ public sealed class LuckTreasureDialog() : FestivalDialog("Empty_LuckTreasure_BG
 
     public void OnClickSelfJoinRecord() => ShowRecords(own: true);
 
-    /// <summary>For scripts: the player agrees to buy the missiles that he lacks.</summary>
+    /// <summary>Hook for scripts: the player agrees to buy missing missiles.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
     public void OnClickBuy()
     {
@@ -122,7 +124,7 @@ public sealed class LuckTreasureDialog() : FestivalDialog("Empty_LuckTreasure_BG
         Stake((uint)count, index, PlayResult, (Goods.NuclearTorpedo.ID, count));
     }
 
-    /// <summary>Counts down to the draw, and shows then what it brought and the next cycle. The server may need a moment for it.</summary>
+    /// <summary>Counts down to the draw, then loads its result and the next cycle. Waits at least a second, because the server may need a moment.</summary>
     private void SetDrawTimeByTime(int seconds)
     {
         seconds = Math.Max(1, seconds);
@@ -136,7 +138,7 @@ public sealed class LuckTreasureDialog() : FestivalDialog("Empty_LuckTreasure_BG
             });
     }
 
-    // ---- who won, and what the player has staked
+    // ---- winners, and the player's own stakes
 
     private void ShowRecords(bool own)
     {

@@ -10,13 +10,13 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>A light runs round fourteen prizes, for those whose rank is high enough. Who draws most stands in a list.</summary>
+/// <summary>A light that runs round fourteen prizes, for players with a high enough noble level. A ranking shows who has drawn most.</summary>
 public sealed class LuckyTorDialog() : FestivalDialog("Empty_LuckyTor_BG", Activities.LuckyWheel)
 {
-    /// <summary>After so many draws the tasks begin anew.</summary>
+    /// <summary>Number of draws after which the tasks start again.</summary>
     private const int TaskRound = 180;
 
-    /// <summary>Clockwise from the upper left corner.</summary>
+    /// <summary>Positions of the slots, clockwise from the upper left corner.</summary>
     private static readonly Vector2[] LTLightPos =
     [
         new(-189, 147), new(-96, 147), new(-3, 147), new(90, 147), new(183, 147), new(183, 49), new(183, -49),
@@ -27,7 +27,7 @@ public sealed class LuckyTorDialog() : FestivalDialog("Empty_LuckyTor_BG", Activ
     private long beiLv = 10_000_000;
     private int useProperty = Goods.Gold.ID;
 
-    /// <summary>The slot that won last, counted from 1.</summary>
+    /// <summary>The slot on which the light has stopped, counted from 1.</summary>
     private int ltLightIdx = 2;
 
     protected override string TimeText => "Text_LuckyTor_Time";
@@ -38,7 +38,7 @@ public sealed class LuckyTorDialog() : FestivalDialog("Empty_LuckyTor_BG", Activ
 
     private long MyPropertyCount => useProperty == Goods.Gold.ID ? Me.m_UserScore : Held(useProperty);
 
-    /// <summary>It opens when its data shows that the player may enter, and goes when none has come.</summary>
+    /// <summary>Keeps the dialog invisible until its data shows that the player may enter. Without data, it closes.</summary>
     public override void Show()
     {
         base.Show();
@@ -56,7 +56,7 @@ public sealed class LuckyTorDialog() : FestivalDialog("Empty_LuckyTor_BG", Activ
 
     public void OnClickMyRecord() => Ask<CMD_GP_ActiveRecordResult>(Records, ShowMyRecords);
 
-    /// <summary>For scripts: the price of a draw has come, and is shown next.</summary>
+    /// <summary>Hook for scripts: the price of a draw is known, and will be shown next.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
     public void RefreshBeiLv()
     {
@@ -117,7 +117,7 @@ public sealed class LuckyTorDialog() : FestivalDialog("Empty_LuckyTor_BG", Activ
         Write("Count_Task", $"{MyLuckTorCout}");
     }
 
-    /// <summary>The slot that won is counted from 1. Afterwards the player may stand higher in the list.</summary>
+    /// <summary>Moves the light to the winning slot, which the server counts from 1. Then loads the ranking again.</summary>
     private void PlayResult(CMD_GP_ActivityResult result, int draws)
     {
         MyLuckTorCout += draws;
@@ -133,7 +133,7 @@ public sealed class LuckyTorDialog() : FestivalDialog("Empty_LuckyTor_BG", Activ
         });
     }
 
-    /// <summary>The player's own draws.</summary>
+    /// <summary>Shows the player's own draws.</summary>
     private void ShowMyRecords(CMD_GP_ActiveRecordResult records)
     {
         ShowPart("Empty_LuckyTor_Record", true);

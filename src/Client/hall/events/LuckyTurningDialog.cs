@@ -6,7 +6,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>A wheel of six prizes, turned for gold or for red-packet money. Lamps flash one after the other until it is turned.</summary>
+/// <summary>A wheel of six prizes that costs gold or red packet money. Lamps flash one after the other until the first draw.</summary>
 public sealed class LuckyTurningDialog() : ServicePanel("Panel_LuckyTurning")
 {
     private const int Slots = 6;
@@ -14,7 +14,7 @@ public sealed class LuckyTurningDialog() : ServicePanel("Panel_LuckyTurning")
 
     private CMD_GP_PrizeConfig? configs;
 
-    /// <param name="type">0 for gold, 1 for red-packet money.</param>
+    /// <param name="type">0 for gold, 1 for red packet money.</param>
     public void OnClickLuckDraw(int type)
     {
         if (type == 1 && Me.m_RedPackage < configs!.fChargeRedPacket) GlobalTip.Instance?.ShowFlyTips("红包数量不足");
@@ -70,7 +70,7 @@ public sealed class LuckyTurningDialog() : ServicePanel("Panel_LuckyTurning")
 
     private SceneObject SlotOf(int index) => GetHolon($"Empty_LuckyTurning_Item_{index + 1}")!;
 
-    /// <summary>Seven rounds, and on to the prize that was won.</summary>
+    /// <summary>Moves the light round seven times, and then to the prize.</summary>
     private void Spin(tagPrizeItem prize, Award award)
     {
         SetDrawButtons(false);

@@ -8,7 +8,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>The mid-autumn festival: moon cakes are made of what the sea gives, traded for goods, and a tree grants wishes.</summary>
+/// <summary>The mid-autumn festival: materials from fishing are made into moon cakes, which are exchanged for goods, and a tree gives random prizes.</summary>
 public sealed class MidAutumnDialog() : FestivalDialog("Empty_MidAutumn_BG", Activities.MidAutumn)
 {
     private const int Make = 1;
@@ -16,7 +16,7 @@ public sealed class MidAutumnDialog() : FestivalDialog("Empty_MidAutumn_BG", Act
     private const int Wish = 3;
     private const int Nuts = 7;
 
-    /// <summary>An exchange of which there is no end.</summary>
+    /// <summary>Number of remaining exchanges that means unlimited.</summary>
     private const int Unlimited = 9_999;
 
     private static readonly string[] Pages = ["Empty_MidAutumn_Make", "Empty_MidAutumn_Exchange", "Empty_MidAutumn_Tree"];
@@ -33,12 +33,12 @@ public sealed class MidAutumnDialog() : FestivalDialog("Empty_MidAutumn_BG", Act
     private SceneObject[] _cards = [];
     private int _page = -1;
 
-    /// <summary>The card in which the light rests.</summary>
+    /// <summary>Index of the card on which the light has stopped.</summary>
     private int ltLightIdx;
 
     protected override string TimeText => "Text_MidAutumn_time";
 
-    /// <summary>Blossoms fall from when it has grown until it closes.</summary>
+    /// <summary>Opens the dialog. Blossoms fall as soon as it has its full size.</summary>
     public override void Show()
     {
         base.Show();
@@ -47,7 +47,7 @@ public sealed class MidAutumnDialog() : FestivalDialog("Empty_MidAutumn_BG", Act
 
     protected override void OnClosing() => GetHolon("Empty_MidAutumn_Effect")?.Active = false;
 
-    /// <summary>The menu at the left.</summary>
+    /// <summary>Opens a page from the menu at the left.</summary>
     public void OnClickLeftButton(int page)
     {
         if (_festival != null) OpenPage(page);
@@ -60,7 +60,7 @@ public sealed class MidAutumnDialog() : FestivalDialog("Empty_MidAutumn_BG", Act
         else Stake(0, Wish, result => PlayResult(result, 0), (Goods.WishCard.ID, 1));
     }
 
-    /// <param name="number">Of the entry, from 1.</param>
+    /// <param name="number">Number of the offer, from 1.</param>
     public void OnClickExchange(int number) => AskFor(Exchange, number);
 
     protected override void OnFirstRun()
@@ -126,7 +126,7 @@ public sealed class MidAutumnDialog() : FestivalDialog("Empty_MidAutumn_BG", Act
         ShowMenu();
     }
 
-    /// <param name="number">Of the recipe or the exchange, from 0.</param>
+    /// <param name="number">Index of the recipe or the offer, from 0.</param>
     private void PlayResult(CMD_GP_ActivityResult result, int number)
     {
         var festival = _festival!;
@@ -182,7 +182,7 @@ public sealed class MidAutumnDialog() : FestivalDialog("Empty_MidAutumn_BG", Act
         ShowMenu();
     }
 
-    /// <summary>The chosen page stands out, and cannot be left while the tree grants a wish.</summary>
+    /// <summary>Highlights the selected page in the menu. Pages can't be changed during a draw.</summary>
     private void ShowMenu()
     {
         for (var i = 0; i < Pages.Length; i++)

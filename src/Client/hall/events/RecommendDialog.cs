@@ -10,7 +10,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>Whoever brings friends finishes tasks, and takes a part of his pool every day.</summary>
+/// <summary>Referrals. Players who invite friends complete tasks, and collect a part of their pool every day.</summary>
 public sealed class RecommendDialog() : ServicePanel("Empty_Recommend_BG")
 {
     private const ushort TaskClaim = 1;
@@ -22,7 +22,7 @@ public sealed class RecommendDialog() : ServicePanel("Empty_Recommend_BG")
 
     private int _page = -1;
 
-    /// <summary>What the pool gives today.</summary>
+    /// <summary>Gold that the pool pays today.</summary>
     private long Share => _data == null ? 0 : (long)((Int128)_data.i64RecommendPool * _data.wStatusValue / 100);
 
     public override void Show()
@@ -53,7 +53,7 @@ public sealed class RecommendDialog() : ServicePanel("Empty_Recommend_BG")
 
     public void OnClickGetRecommendAward() => Claim(null);
 
-    /// <summary>For scripts: the server tells how a request of an event has ended.</summary>
+    /// <summary>Hook for scripts: the server has reported the result of an event's request.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
     public void UpdateLuckyTurningHappyDialog()
     {
@@ -84,7 +84,7 @@ public sealed class RecommendDialog() : ServicePanel("Empty_Recommend_BG")
         GlobalTip.Instance?.ShowFlyTips("复制成功");
     }
 
-    /// <summary>The chosen tab stands out, and its page grows.</summary>
+    /// <summary>Highlights a tab and opens its page.</summary>
     private void OpenPage(int index)
     {
         if (index == _page) return;
@@ -102,7 +102,7 @@ public sealed class RecommendDialog() : ServicePanel("Empty_Recommend_BG")
         RollEchoes();
     }
 
-    /// <summary>Who has taken something from the pool lately is told on its page.</summary>
+    /// <summary>Shows who has collected gold from the pool recently, on the page of the pool.</summary>
     private void RollEchoes()
     {
         if (GetHolon("Broadcast")?.GetComponent<BrocastItem>() is not { } strip) return;
@@ -154,7 +154,7 @@ public sealed class RecommendDialog() : ServicePanel("Empty_Recommend_BG")
         Bind(claim, () => Claim(task));
     });
 
-    /// <param name="task">Nothing for a share of the pool.</param>
+    /// <param name="task">The task to claim, or null for the daily part of the pool.</param>
     private void Claim(tagRecommendTask? task)
     {
         Ask<CMD_GP_ActivityResult>(CMD_Send.Reward(Activities.Referral, task?.wTaskIndex ?? 0u, task == null ? PoolClaim : TaskClaim), _ =>

@@ -5,14 +5,14 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>Leaves, rice and rope become dumplings. Each brings gold by its kind, which shows when it is wrapped.</summary>
+/// <summary>Leaves, rice and straw are made into dumplings. Each is worth gold depending on its kind, which is shown afterwards.</summary>
 public sealed class RicePuddingDialog() : FestivalDialog("Empty_RicePudding_BG", Activities.Dumplings)
 {
     private const string rule0 = "活动期间 每充值满20元 可随机获得一个活动道具（粽叶，糯米，草绳）集齐三种道具可进行“包粽子”\n";
     private const string rule2 = "奖励=粽子倍数x100000金币";
     private const int Arrows = 3;
 
-    /// <summary>What one dumpling takes of the bag, and where its count stands.</summary>
+    /// <summary>Materials for a dumpling, and the text that shows the count of each.</summary>
     private static readonly (int Goods, string Text)[] Materials = [(Goods.Leaf.ID, "Text_ZY"), (Goods.Rice.ID, "Text_MI"), (Goods.Straw.ID, "Text_CS")];
 
     private tagActivityRicePudding _kinds = new();
@@ -53,7 +53,7 @@ public sealed class RicePuddingDialog() : FestivalDialog("Empty_RicePudding_BG",
 
     protected override string GetRecordString(tagActiveRecord data) => NewActivityDialog.GetDSMRecordString(data);
 
-    /// <summary>The arrows fill from the materials to the dumpling, once for each that was made.</summary>
+    /// <summary>Fills the arrows from the materials to the dumpling, once for each dumpling.</summary>
     private void DoAnimRice(Queue<int> kinds)
     {
         if (!kinds.TryDequeue(out var kind))

@@ -6,7 +6,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>Roses are traded for goods.</summary>
+/// <summary>Exchanges roses for goods.</summary>
 public sealed class RoseChangeDialog() : FestivalDialog("Empty_RoseChange_BG", Activities.Roses)
 {
     private readonly List<(SceneObject Row, int Price)> _offers = [];

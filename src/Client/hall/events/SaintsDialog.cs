@@ -7,13 +7,13 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>Pumpkin lords, one behind the other, are beaten with candy bombs. Each blow costs more than the last.</summary>
+/// <summary>Pumpkin lords that are fought one after another with candy bombs. Each attack costs more than the previous one.</summary>
 public sealed class SaintsDialog() : FestivalDialog("Empty_Saints_Bg", Activities.Saints)
 {
     private const int LastLevel = 5;
     private const double BarSeconds = 0.5;
 
-    /// <summary>Which prizes are shown.</summary>
+    /// <summary>The three lists of prizes, in the order of their tabs.</summary>
     private enum Awards
     {
         Boss,
@@ -104,7 +104,7 @@ public sealed class SaintsDialog() : FestivalDialog("Empty_Saints_Bg", Activitie
         });
     }
 
-    /// <summary>The next lord comes with all his health; the last one stays where he fell.</summary>
+    /// <summary>Shows the next pumpkin lord with full health. After the last one, the defeated lord stays.</summary>
     private void NextBoss()
     {
         if (Level < LastLevel)
@@ -129,7 +129,7 @@ public sealed class SaintsDialog() : FestivalDialog("Empty_Saints_Bg", Activitie
         SetAttackAwards();
     }
 
-    /// <summary>What a blow may bring, or what this lord and the next one leave behind.</summary>
+    /// <summary>Lists the prizes for an attack, for this pumpkin lord or for the next one.</summary>
     private void SetAttackAwards()
     {
         if (AllSaintsInfo == null || GetHolon("Empty_Saints_Content") is not { } content) return;
@@ -161,7 +161,7 @@ public sealed class SaintsDialog() : FestivalDialog("Empty_Saints_Bg", Activitie
         else whenComplete?.Invoke();
     }
 
-    /// <summary>What the blow took rises from the lord, and is gone.</summary>
+    /// <summary>Lets the damage of an attack rise and disappear.</summary>
     private void PlayBossHPEffect(int blow)
     {
         if (GetHolon("Text_CurrentBossAttack") is not { } number) return;

@@ -7,15 +7,15 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>Eight fish in an aquarium. Six of them are fed until the time is up; then a light stops on one, which pays its feeders.</summary>
+/// <summary>Eight fish in an aquarium. Players feed six of them until the draw. Then a light stops on a fish, which pays the players who have fed it.</summary>
 public sealed class WaterFishDialog() : ChatPanel("Empty_WaterFish_BG")
 {
     private const int Fishes = 8;
     private const int Drawing = 2;
     private const int GoldPerFeed = 1_000_000;
 
-    /// <summary>What fish are fed with, in the order of its buttons and of a bet's columns.</summary>
-    /// <param name="Least">Who has fewer cannot feed it.</param>
+    /// <summary>A kind of food. The order is that of the buttons and of a bet's columns.</summary>
+    /// <param name="Least">Number that the player must have to feed with it.</param>
     private sealed record Food(int Goods, int Item, string Name, int Least, int Weight);
 
     private static readonly Food[] Foods =
@@ -27,19 +27,19 @@ public sealed class WaterFishDialog() : ChatPanel("Empty_WaterFish_BG")
         new(Goods.Gold.ID, 0, "金币", GoldPerFeed, 1),
     ];
 
-    /// <summary>How often each fish gets each food in the bet that is being made.</summary>
+    /// <summary>Portions in the current bet, by fish and food.</summary>
     private int[,] _bet = new int[Fishes, Foods.Length];
     private tagAquariumConfig _state = new();
     private int _food;
     private bool ltIsPlaying;
     private int ltLightIdx = 2;
 
-    /// <summary>What the draw has brought, until the light has shown where it comes from.</summary>
+    /// <summary>Result of the draw, until the light has stopped.</summary>
     private CMD_CS_S_OpenAqueriumResult? _opened;
 
     private static HallDataMgr Data => HallDataMgr.Instance;
 
-    /// <summary>Fish are fed between two draws, once the server has told of them.</summary>
+    /// <summary>Whether fish can be fed now: the server has sent its state, and no draw is running.</summary>
     private bool IsOpen => !ltIsPlaying && _state.bSuccess && _state.cbStatus != Drawing;
 
     public override void Show()
@@ -107,9 +107,9 @@ public sealed class WaterFishDialog() : ChatPanel("Empty_WaterFish_BG")
         On(HallMessages.AquariumBet, WaterResult);
         On(HallMessages.AquariumOpened, OpenAqueriumResult);
 
-        // Bait was delivered.
+        // Bait may have been bought.
         On(HallMessages.PurchaseCredited, Refresh);
-        // What comes with a payment is in the bag a moment later.
+        // Goods of a payment arrive in the bag a moment later.
         On(HallMessages.BagChanged, () =>
         {
             if (!ltIsPlaying) Refresh();
@@ -141,7 +141,7 @@ public sealed class WaterFishDialog() : ChatPanel("Empty_WaterFish_BG")
     private void Enter()
     {
         AskForPage(new CMD_GP_EnterAquerium());
-        // Behind a draw it looks by itself.
+        // After a draw, the state is loaded anyway.
         KeepPage(() =>
         {
             if (_opened == null) SendWaterFish();
@@ -150,14 +150,14 @@ public sealed class WaterFishDialog() : ChatPanel("Empty_WaterFish_BG")
 
     private SceneObject CardOf(int fish) => GetHolon("Empty_WaterFish_Root")!.Children[fish];
 
-    /// <summary>How much of each food the bet takes.</summary>
+    /// <summary>Portions of each food in the current bet.</summary>
     private IEnumerable<int> Fed() => Enumerable.Range(0, Foods.Length).Select(FedOf);
 
     private int FedOf(int food) => Enumerable.Range(0, Fishes).Sum(fish => _bet[fish, food]);
 
     private int WeightOf(int fish) => Enumerable.Range(0, Foods.Length).Sum(food => _bet[fish, food] * Foods[food].Weight);
 
-    /// <summary>What is left of a food beside the bet, and without the gold of a draw that still runs: it would tell how that ends.</summary>
+    /// <summary>Remaining amount of a food, without the current bet. Gold from a running draw is left out, because it would reveal the result.</summary>
     private long HeldOf(int food) =>
         Foods[food].Item == 0
             ? Data.m_accountData.m_UserScore - ((long)FedOf(food) * GoldPerFeed) - (_opened?.i64AwardScore ?? 0)
@@ -179,7 +179,7 @@ public sealed class WaterFishDialog() : ChatPanel("Empty_WaterFish_BG")
         Refresh();
     }
 
-    /// <summary>Gives back what was not sent.</summary>
+    /// <summary>Clears the current bet.</summary>
     private void ResetWYData()
     {
         _bet = new int[Fishes, Foods.Length];
@@ -200,7 +200,7 @@ public sealed class WaterFishDialog() : ChatPanel("Empty_WaterFish_BG")
             Write(CardOf(fish), "Text_FishMul", state.bStorage[fish] != 0 ? "20%奖池" : state.nFishMul[fish] > 0 ? $"x{state.nFishMul[fish]}" : "");
         Write("Text_LastTime", $"上次中奖池时间 {state.szLastUpdateTime}");
         Tween.Kill("WaterFishTime");
-        // On the fish that was drawn it would look like the player's choice.
+        // A light left on the drawn fish would look like the player's choice.
         if (state.cbStatus != Drawing) GetHolon("Image_WaterFish_Light")?.Active = false;
         if (state.cbStatus == Drawing)
         {
@@ -250,7 +250,7 @@ public sealed class WaterFishDialog() : ChatPanel("Empty_WaterFish_BG")
         ResetWYData();
     }
 
-    /// <summary>The light stops on the fish that was drawn. What was fed but not sent stays with the player.</summary>
+    /// <summary>Moves the light to the drawn fish. Food in a bet that wasn't sent stays with the player.</summary>
     private void OpenAqueriumResult(CMD_CS_S_OpenAqueriumResult opened)
     {
         if (opened.wOpenIndex < 1 || opened.wOpenIndex > Fishes) return;
@@ -270,7 +270,7 @@ public sealed class WaterFishDialog() : ChatPanel("Empty_WaterFish_BG")
         }, opened.wTimes);
     }
 
-    /// <summary>Also when nothing was won: the draw is over.</summary>
+    /// <summary>Shows the won gold, even if it is 0, because the draw is over.</summary>
     private void ShowAward()
     {
         var (won, isPool) = (_opened!.i64AwardScore, _opened.wOpenIndex == 1);

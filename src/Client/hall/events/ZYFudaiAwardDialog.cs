@@ -7,15 +7,15 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>Two lucky bags for the game that a table plays beside the fishing. One of them can be owned, for a day.</summary>
+/// <summary>Two lucky bags for the small game at a fishing table. The player can own one of them at a time, for 24 hours.</summary>
 public sealed class ZYFudaiAwardDialog() : FestivalDialog("Empty_FudaiAward_BG", Activities.LuckyBags)
 {
     private const int Bags = 2;
 
-    /// <summary>Places for the goods of a bag; the last one shows the bag itself.</summary>
+    /// <summary>Places for the contents of a bag. The last one shows the bag itself.</summary>
     private const int Slots = 4;
 
-    /// <summary>Which game is played: 1 bounties, 2 boxes, 3 gems, 4 dice.</summary>
+    /// <summary>The small game at this table: 1 bounties, 2 boxes, 3 gems, 4 dice.</summary>
     private static int SmallGameType => FishDataMgrRedpackage.Instance.m_gameConfig?.cbSmallGameType ?? 0;
 
     protected override void Init(CMD_GP_SendActivityUserInfo data)
@@ -42,7 +42,7 @@ public sealed class ZYFudaiAwardDialog() : FestivalDialog("Empty_FudaiAward_BG",
         Write("Empty_FudaiAward_Tip2", $"自购买福袋起24小时内{award}+10%{(SmallGameType == 1 ? ",且拥有福袋奖励。" : "")}");
     }
 
-    /// <summary>The table knows already which bag the player owns.</summary>
+    /// <summary>Only updates the dialog, because the table already knows which bag the player owns.</summary>
     protected override void OnDelivered(CMD_GC_UserDomePayResult delivery) => Refresh();
 
     protected override void Refresh()
