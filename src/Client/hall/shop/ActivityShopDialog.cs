@@ -5,13 +5,16 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>What an activity is played with, in a small and a large pack. The activity's page opens it, and then tells what is in them.</summary>
+/// <summary>
+/// Sells the items for an activity in a small and a large pack. The activity's page opens this dialog, and then sends the contents of the
+/// packs.
+/// </summary>
 public sealed class ActivityShopDialog() : HallPanel("Empty_AS_Bg")
 {
     private const int SmallPrice = 20;
     private const int LargePrice = 100;
 
-    /// <summary>What the goods of an activity are for, and the numbers of their packs; 0 where none is sold.</summary>
+    /// <summary>Description of an activity's items, and the IDs of their packs; 0 if there is none.</summary>
     private static readonly Dictionary<int, (string Tip, int Small, int Large)> Shelves = new()
     {
         [Activities.DragonHunt] = ("屠龙刀可以击杀巨龙，获取大量的金币和导弹.", 1, 2),

@@ -5,7 +5,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>A shop of cannons alone: those on sale, those of activities, and those that come with the noble levels.</summary>
+/// <summary>A shop for cannons: cannons on sale, those from activities, and those of the noble levels.</summary>
 public sealed class CannonShopDialog() : ServicePanel("Empty_CannonShop_Bg")
 {
     private const int VipTab = 2;
@@ -69,7 +69,7 @@ public sealed class CannonShopDialog() : ServicePanel("Empty_CannonShop_Bg")
         }
     }
 
-    /// <summary>Here a cannon that is owned is not for sale, for however long it stays, and prices are told beside the one at work.</summary>
+    /// <summary>The cannons of this shop. Owned ones can't be extended, and the price is shown next to the preview.</summary>
     private sealed class OlderPage : NewCannonShopDialog
     {
         protected override bool CanRenew => false;
@@ -78,7 +78,7 @@ public sealed class CannonShopDialog() : ServicePanel("Empty_CannonShop_Bg")
 
         protected override (string Name, string Bonus) Describe(tagCannonInfo info, int id) => (ConnonConfig.Of(id).name, ConnonConfig.Of(id).description);
 
-        /// <summary>Cannons of activities are sold as well, once they have a price.</summary>
+        /// <summary>Cannons from activities are sold, too, if they have a price.</summary>
         protected override bool IsSold(tagCannonInfo info) => info.nPrice > 0;
 
         protected override void OnPreView(Ware ware)

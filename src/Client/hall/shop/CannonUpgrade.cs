@@ -5,10 +5,10 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>Packs that raise the cannon's multiple, side by side.</summary>
+/// <summary>Packs that raise the cannon's multiple.</summary>
 public sealed class CannonUpgrade() : ServicePanel("Empty_HC_BG")
 {
-    /// <summary>None until the server has told them.</summary>
+    /// <summary>Empty until the server has answered.</summary>
     private tagWalfareGift[] _packs = [];
 
     public void StartShopping(int configid, float money)
@@ -17,7 +17,7 @@ public sealed class CannonUpgrade() : ServicePanel("Empty_HC_BG")
         else GlobalTip.Instance?.ShowErrorTip("获取配置失败，请稍候重试");
     }
 
-    /// <summary>Shows one pack alone, from 1. Only scripts do.</summary>
+    /// <summary>Shows only one pack, counted from 1. Used by scripts.</summary>
     public void SwitchPage(int index)
     {
         if (_packs.Length == 0) return;

@@ -2,15 +2,15 @@ using System.Text.Json;
 
 namespace Client.Hall;
 
-/// <summary>What an exchange service on the web says.</summary>
-/// <param name="Done">The coupons are spent.</param>
-/// <param name="Message">For the player.</param>
-/// <param name="Card">The password of the card that he got, where the service tells it at once.</param>
+/// <summary>Answer of an exchange service on the web.</summary>
+/// <param name="Done">Whether the exchange has succeeded, and the coupons are spent.</param>
+/// <param name="Message">Text for the player.</param>
+/// <param name="Card">Password of the card, if the service sends it immediately.</param>
 public sealed record CardAnswer(bool Done, string Message, string? Card)
 {
     /// <summary>
-    /// Services tell success by the code 0, or by a card in their data without a message. What has no words for the player is shown
-    /// to him as it came. Nothing for an answer of another form.
+    /// Parses an answer. Success is the code 0, or data with a card and no message. An answer without a message is shown to the player as it is.
+    /// Returns null for other formats.
     /// </summary>
     public static CardAnswer? Parse(string reply)
     {

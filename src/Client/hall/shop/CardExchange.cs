@@ -6,19 +6,19 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>Cards and phone credit for coupons, from the exchange services on the web.</summary>
+/// <summary>Exchanges coupons for cards and phone credit, through exchange services on the web.</summary>
 public static class CardExchange
 {
-    /// <summary>Longer than the player is kept waiting.</summary>
+    /// <summary>Timeout of a request. The player is blocked for less time.</summary>
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(100);
 
-    /// <summary>Who has asked for something and has no answer yet. Asked once more, it could be paid twice.</summary>
+    /// <summary>The account whose request hasn't been answered yet. It can't send another one, which could be charged twice.</summary>
     private static CAccountData? s_waits;
 
-    /// <summary>Asks for a card, or for credit on a phone. The player waits meanwhile, and reads what comes of it, however late.</summary>
-    /// <param name="service">Its configured address: game id, system, signature, goods and phone.</param>
-    /// <param name="price">In coupons.</param>
-    /// <param name="done">Shows it, while the view lives.</param>
+    /// <summary>Requests a card or phone credit. The player has to wait, but sees the result even if it arrives late.</summary>
+    /// <param name="service">Address of the service, with places for game ID, system, signature, goods and phone number.</param>
+    /// <param name="price">Price in coupons.</param>
+    /// <param name="done">Shows the result, unless the view has been destroyed.</param>
     public static void Ask(ViewBase view, string service, int goods, string phone, int price, Action<CardAnswer> done)
     {
         var me = HallDataMgr.Instance.m_accountData;
@@ -45,7 +45,7 @@ public static class CardExchange
         {
             End();
             GlobalTip.Instance?.ShowErrorTip(error);
-            // It may have been paid all the same.
+            // The coupons may have been spent anyway, so the purse is read again.
             HallSession.Instance.Ask(new CMD_GP_QueryUserGold());
         }), Patience);
 

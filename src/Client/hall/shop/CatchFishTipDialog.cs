@@ -3,12 +3,12 @@ using Client.Ui;
 
 namespace Client.Hall;
 
-/// <summary>Tells after a game how many points its catches have brought, and what they are good for. It tells so once.</summary>
+/// <summary>Tells the player after a game how many points the catches have brought, and what they can be used for.</summary>
 public sealed class CatchFishTipDialog() : HallPanel("Empty_FishCatchTip_Bg")
 {
     private static CAccountData Me => HallDataMgr.Instance.m_accountData;
 
-    /// <param name="index">0 the exchange, 1 the fishing contest.</param>
+    /// <param name="index">0 for the exchange, 1 for the fishing contest.</param>
     public void SwitchPage(int index)
     {
         if (OnClickExit()) Dialogs.Open(index == 0 ? HallButtonClick.ExchangeAward : HallButtonClick.FishCompetition);

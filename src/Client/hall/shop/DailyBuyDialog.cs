@@ -6,7 +6,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>The gold packs of the shop, at hand without the rest of it.</summary>
+/// <summary>Sells the gold packs of the shop.</summary>
 public sealed class DailyBuyDialog() : ServicePanel("Empty_DB_Bg")
 {
     private const int GoldPage = 1;
@@ -27,7 +27,7 @@ public sealed class DailyBuyDialog() : ServicePanel("Empty_DB_Bg")
                 Util.NumberChageToWan(pack.lFilledCount),
                 $"{pack.fPrice}元", pack.bFirstPay, () => StartShopping(pack.fPrice, pack.wConfigID));
             card.Tell("Title_n", $"{pack.fPrice}元礼包");
-            // It leaves room for the title.
+            // A smaller picture leaves room for the title.
             var picture = card.Find("Image_Item")!;
             (picture.LocalScale, picture.LocalPosition) = (new(0.76f), picture.LocalPosition - new Vector3(0, 10, 0));
         }

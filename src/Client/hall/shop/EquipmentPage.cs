@@ -4,10 +4,8 @@ using Engine;
 
 namespace Client.Hall;
 
-/// <summary>
-/// A page of the shop that sells equipment: a list, a piece at work beside it, and a panel over both in which one is bought.
-/// </summary>
-/// <param name="kind">By which its objects are named.</param>
+/// <summary>Base class of shop pages that sell equipment: a list with an animated preview, and a panel to buy the selected piece.</summary>
+/// <param name="kind">Part of its objects' names.</param>
 public abstract class EquipmentPage(string kind) : HallBase
 {
     private readonly Dictionary<long, (Ware Ware, SceneObject Item)> _items = [];
@@ -15,12 +13,12 @@ public abstract class EquipmentPage(string kind) : HallBase
     /// <summary>The piece whose panel was opened last.</summary>
     private long _chosen;
 
-    /// <summary>A piece is at work beside the list.</summary>
+    /// <summary>Whether a preview is shown next to the list.</summary>
     private bool _hasPreview;
 
     public CallBackHallSound? CallBackHallSound { get; set; }
 
-    /// <summary>Comes with every answer of the server: what was bought since is told at its item.</summary>
+    /// <summary>Shows the equipment from the server's answer. Existing items are updated.</summary>
     public void Show(IEnumerable<Ware> wares)
     {
         SetActive(true);
@@ -35,7 +33,7 @@ public abstract class EquipmentPage(string kind) : HallBase
         if (!_hasPreview && _items.Count > 0) OnPreView(_items.First().Value.Ware);
     }
 
-    /// <summary>Before it shows other pieces.</summary>
+    /// <summary>Removes all items, so that others can be shown.</summary>
     public void Clear()
     {
         Util.ClearChild(GetHolon($"Empty_{kind}ItemContent"));
@@ -52,20 +50,20 @@ public abstract class EquipmentPage(string kind) : HallBase
         GetHolon($"Empty_{kind}Second")?.TweenScale(0, 0.2).Ease(Ease.InBack);
     }
 
-    /// <summary>The bits of what the player has.</summary>
+    /// <summary>Bits of the equipment that the player owns.</summary>
     protected abstract long Owned { get; }
 
-    /// <summary>What was just bought for some days can be bought again at once; otherwise only when its panel is opened anew.</summary>
+    /// <summary>Whether equipment can be extended right after its purchase, without opening its panel again.</summary>
     protected virtual bool KeepsButton => false;
 
-    /// <summary>What is owned for some days can be bought again at all.</summary>
+    /// <summary>Whether equipment that runs out can be extended.</summary>
     protected virtual bool CanRenew => true;
 
     protected abstract void GetDemo(int id, SceneObject root);
 
     protected override void OnCreated() => AddBehaviour();
 
-    /// <summary>What is not sold for money tells on its button where it comes from.</summary>
+    /// <summary>Sets text and action of the buy button. Without an action, it is disabled, and its text tells how to get the equipment.</summary>
     protected void SetBuy(string label, Action? buy)
     {
         var button = GetUIComponent<Button>($"Button_{kind}Buy")!;

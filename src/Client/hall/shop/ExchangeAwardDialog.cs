@@ -4,7 +4,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>Prizes alone, with the news of who has won some. Its pages are always the same.</summary>
+/// <summary>Exchanges coupons for prizes, and shows the prizes of other players. Its pages are fixed.</summary>
 public sealed class ExchangeAwardDialog() : ExchangePanel("Empty_RT_Bg", "ExchangeAward")
 {
     protected override string Coupons => "奖卷";
@@ -36,7 +36,7 @@ public sealed class ExchangeAwardDialog() : ExchangePanel("Empty_RT_Bg", "Exchan
         ShowTerms();
     }
 
-    /// <summary>Nobody has to name its pages.</summary>
+    /// <summary>Requests a page, but not the list of pages, which is fixed.</summary>
     protected override void Query(int page)
     {
         if (page != 0) base.Query(page);

@@ -8,23 +8,21 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>
-/// Prizes for coupons: a page that confirms each exchange, the form for where prizes go, and the terms that players agree to first.
-/// </summary>
+/// <summary>Base class of exchanges of coupons for prizes, with a confirmation, a form for the address, and terms that players have to accept first.</summary>
 public abstract class ExchangePanel(string panel, string name) : TabbedPanel(panel, name)
 {
-    // The pages of the exchange, as the server numbers them.
+    // Numbers of the pages in the protocol.
     protected const int CardPage = 2;
     protected const int PropPage = 3;
     protected const int RecordPage = 4;
 
-    /// <summary>Pictures above it stand for goods, which are exchanged by the piece.</summary>
+    /// <summary>Highest picture ID of a card. Higher ones belong to goods, of which several can be exchanged at once.</summary>
     private const int LastCardPicture = 100;
 
     private const byte SoldOut = 2;
     private const int PhoneLength = 11;
 
-    /// <summary>What the confirmation page is about.</summary>
+    /// <summary>The goods on the confirmation page.</summary>
     private tagExchangeGoodsInfo _goods = new();
     private int CurCount = 1;
 
@@ -34,9 +32,9 @@ public abstract class ExchangePanel(string panel, string name) : TabbedPanel(pan
 
     private static string TermsKey => $"ShowTipExchange{Me.m_dwUserID}";
 
-    // ---- an exchange is confirmed
+    // ---- confirmation
 
-    /// <summary>Things that come by the piece have a page with their number.</summary>
+    /// <summary>Opens the confirmation, with a number to choose for goods of which several can be exchanged.</summary>
     public void ShowExchangeAwardTip(tagExchangeGoodsInfo goods, bool countPage)
     {
         (_goods, CurCount) = (goods, 1);
@@ -91,7 +89,7 @@ public abstract class ExchangePanel(string panel, string name) : TabbedPanel(pan
         });
     }
 
-    // ---- where prizes go
+    // ---- address
 
     public void ShowAddressPage()
     {
@@ -127,7 +125,7 @@ public abstract class ExchangePanel(string panel, string name) : TabbedPanel(pan
 
     public void OnClickCloseDetail() => ShowPart("Empty_ExchangeTipDetail", false);
 
-    /// <summary>What is wrong with a form; nothing when it can be sent.</summary>
+    /// <summary>What is wrong with the address form, or null.</summary>
     internal static string? Complaint(string recipient, string phone, string address) =>
         recipient == "" ? "请输入正确格式的姓名"
         : phone.Length != PhoneLength || !phone.All(char.IsAsciiDigit) ? "请输入11位手机号码"
@@ -145,7 +143,7 @@ public abstract class ExchangePanel(string panel, string name) : TabbedPanel(pan
         SoundManager.Play("hall_sound1/exchange");
     }
 
-    /// <summary>Players agree to the terms before they see the prizes for the first time.</summary>
+    /// <summary>Shows the terms to players who haven't accepted them yet.</summary>
     protected void ShowTerms()
     {
         if (Host.Current.Settings.GetInt(TermsKey) != 1) ShowPart("Empty_RT_TipExchange", true);
@@ -160,7 +158,7 @@ public abstract class ExchangePanel(string panel, string name) : TabbedPanel(pan
         return item;
     }
 
-    /// <summary>A page of prizes, or the record of what was exchanged.</summary>
+    /// <summary>Shows a page of prizes, or the list of past exchanges.</summary>
     protected void ShowPage(CMD_GP_ExchangeList page)
     {
         AnimSelectBtnType(page.cbTabID == RecordPage ? "Record" : "Content");

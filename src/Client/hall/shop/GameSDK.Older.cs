@@ -12,7 +12,7 @@ using Engine;
 
 namespace Client.Hall;
 
-// Older ways to pay, by the price and the kind of order. Only scripts go them.
+// Older payment methods, used only by scripts. An order consists of its price and kind.
 public sealed partial class GameSDK
 {
     private const string Characters = "0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz";
@@ -32,7 +32,7 @@ public sealed partial class GameSDK
         });
     }
 
-    /// <summary>Signs a unified order itself, and leads to the page that it is answered with.</summary>
+    /// <summary>Signs a unified order in the client, and opens the payment page named in the answer.</summary>
     public void CallH5WXSDK(MsgBase msg)
     {
         var purchase = (Msg<float, string>)msg;
@@ -82,7 +82,7 @@ public sealed partial class GameSDK
         }
         catch (XmlException error)
         {
-            Log.Error(error, "an answer to a unified order");
+            Log.Error(error, "the answer to a unified order can't be read");
         }
         LogToFile.Log(reply);
     }

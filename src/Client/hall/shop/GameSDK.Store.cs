@@ -9,7 +9,7 @@ using Protocol;
 
 namespace Client.Hall;
 
-// Purchases in the store of a phone, and what else a phone tells the client, by the names of these methods.
+// Purchases in a phone's store, and other events of a phone, which calls these methods by name.
 public sealed partial class GameSDK
 {
     private const int GoldPerYuan = 16_000;
@@ -18,7 +18,7 @@ public sealed partial class GameSDK
 
     public void BuyItem(MsgBase msg) => SDKFunctions.CallAndroidZFBSDK(((MsgFloat)msg).value);
 
-    /// <param name="msg">Product, transaction, date, receipt and its description, with "|" between them.</param>
+    /// <param name="msg">Product, transaction, date, receipt and description, separated by "|".</param>
     public void BuySucceed(string msg)
     {
         Log.Info("BuySucceed");
@@ -39,7 +39,7 @@ public sealed partial class GameSDK
 
     public void ShowProductList(string msg) => Tell("ShowProductList");
 
-    /// <summary>The store may know a newer version than the servers do.</summary>
+    /// <summary>Asks the player to update. The store may know a newer version than the servers.</summary>
     public void VersionUpdate(string msg)
     {
         var isKnown = AppConst.VERSION == AppConst.versionDic.GetValueOrDefault("android_audit_appversion")
@@ -52,13 +52,13 @@ public sealed partial class GameSDK
         });
     }
 
-    /// <param name="str">Its kind, address and title, with commas between them.</param>
+    /// <param name="str">Kind, address and title, separated by commas.</param>
     public void H5Share(string str)
     {
         foreach (var (name, value) in new[] { "类型", "分享地址", "分享标题" }.Zip(str.Split(','))) Log.Info($"{name}:{value}");
     }
 
-    /// <summary>A friend has invited the player to his table: the kind of game, the server and the number of the table.</summary>
+    /// <summary>Accepts a friend's invitation to a table. It contains the kind of game, the server and the number of the table.</summary>
     public void RoomCardNumber(string str)
     {
         if (Session.m_bStartGame is < GameState.Hall or > GameState.ReadpacketRoom) return;
@@ -69,14 +69,14 @@ public sealed partial class GameSDK
         RoomEntry.Enter(new RoomChoice((GameServerKindID)kindID, GameServerServerLevel.Undefined, Server: serverID));
     }
 
-    /// <summary>Reports a purchase that the store has taken the money for. What it brings is counted as the payment service says.</summary>
+    /// <summary>Reports a purchase that was paid in the store. The payment service's answer contains the amount to credit.</summary>
     private void RequestHttp(string productId, string transcationId, string purchaseDate, string receipt, string description)
     {
         if (productId.Split('.') is not [_, _, _, var price, ..] || !float.TryParse(price, CultureInfo.InvariantCulture, out var amount)) return;
         SDKFunctions.CreateOrderInfo(amount, "appstore", "", "creatpayorderid", order =>
         {
             if (!Accept(order)) return;
-            // Receipts hold "+" and "=", which a form would change.
+            // Receipts contain "+" and "=", which have to be escaped in a form.
             var known =
                 $"product_id={Uri.EscapeDataString(productId)}&transaction_id={Uri.EscapeDataString(transcationId)}&purchase_date={Uri.EscapeDataString(purchaseDate)}";
             Log.Info(known);

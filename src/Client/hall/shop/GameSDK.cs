@@ -5,7 +5,7 @@ using Engine;
 
 namespace Client.Hall;
 
-/// <summary>Leads the player to where he pays: the payment pages of the servers, in the browser, or what his phone has.</summary>
+/// <summary>Opens the servers' payment pages in the browser, or the payment of a phone.</summary>
 public sealed partial class GameSDK : HallBase
 {
     private static LoginSetting Session => HallDataMgr.Instance.m_loginSetting;
@@ -14,7 +14,7 @@ public sealed partial class GameSDK : HallBase
 
     public void CallH5WX_HFBSDK(MsgBase msg) => OpenPage((Msg<int, int, float>)msg, "wx", "wx", Session.szRechargeParam);
 
-    /// <summary>Posts a form beside the game, while the player can press nothing.</summary>
+    /// <summary>Posts a form in the background, and blocks the player until the answer.</summary>
     public static void Post(string url, string postData, Action<string> callback)
     {
         var (tip, request) = (GlobalTip.Instance, new object());
@@ -45,7 +45,7 @@ public sealed partial class GameSDK : HallBase
         });
     }
 
-    /// <param name="purchase">Its kind, the goods and the price.</param>
+    /// <param name="purchase">Kind of purchase, goods and price.</param>
     private static void OpenPage(Msg<int, int, float> purchase, string payType, string sort, string[] parameters) =>
         SDKFunctions.NewCreateOrderInfo(purchase.value3, purchase.value2, purchase.value1, payType, order =>
         {

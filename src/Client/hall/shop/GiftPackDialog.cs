@@ -4,7 +4,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>Codes that bring gifts. The server's answer tells the player what comes of it.</summary>
+/// <summary>Redeems gift codes. The server's answer contains the text for the player.</summary>
 public sealed class GiftPackDialog() : ServicePanel("Empty_GPP_Bg")
 {
     private const int LongestCode = 20;

@@ -4,7 +4,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>A row of cells in a template, each with an "Image" and a "Text": as many are seen as there are goods.</summary>
+/// <summary>Shows goods in a row of template cells, each with an "Image" and a "Text". Cells without goods are hidden.</summary>
 internal static class GoodsRow
 {
     public static void Fill(SceneObject? row, IEnumerable<tagGoodsInfo> goods) => Fill(row, goods.Select(g => ((int)g.dwPropertyID, g.lPropertyCount)));
@@ -25,6 +25,6 @@ internal static class GoodsRow
         if (shown > 0 && row.GetComponent<Row>() is { FitWidth: false } line) Fit(row, (shown * (row.Children[0].Size.X + line.Spacing)) - line.Spacing);
     }
 
-    /// <summary>Many goods share the room of few.</summary>
+    /// <summary>Shrinks a row that is too long.</summary>
     private static void Fit(SceneObject row, float length) => row.LocalScale = new(Math.Min(1, row.Size.X / length));
 }

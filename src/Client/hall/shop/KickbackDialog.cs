@@ -6,15 +6,15 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>The rebate box: it fills while its owner plays. Full it opens for nothing, earlier for money.</summary>
+/// <summary>The rebate box, which fills while the player plays. A full box opens for free, others for a payment.</summary>
 public sealed class KickbackDialog() : ServicePanel("Panel_SC")
 {
     private const int BreakPrice = 10;
 
-    /// <summary>The player has gone to pay for it, so that it breaks when it is emptied.</summary>
+    /// <summary>Whether the player has gone to pay. If so, the box breaks when it has been emptied.</summary>
     private bool Break;
 
-    /// <summary>The gold that was in it when the server told of it last.</summary>
+    /// <summary>Content of the box in the server's last answer.</summary>
     private long _gold;
 
     public void OnClickBreak()
@@ -48,7 +48,7 @@ public sealed class KickbackDialog() : ServicePanel("Panel_SC")
     {
         Write("Text_PayInfo", $"{box.lKickBackPropress}/{box.lKickBackStandard}");
         GetUIComponent<Image>("Image_VipExp")?.FillAmount = box.lKickBackStandard > 0 ? (float)box.lKickBackPropress / box.lKickBackStandard : 1;
-        // Nobody pays for what opens for nothing.
+        // A full box opens for free, so there is nothing to pay.
         GetUIComponent<Button>("Button_Break")?.Interactable = box.lKickBackPropress < box.lKickBackStandard;
         if (Break && box.lKickBackPropress < _gold)
         {

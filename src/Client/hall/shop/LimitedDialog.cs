@@ -6,7 +6,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>Gifts that each player can buy once. They slide past one at a time.</summary>
+/// <summary>Gifts that each player can buy once, shown one at a time.</summary>
 public sealed class LimitedDialog() : ServicePanel("LGift_bg")
 {
     private const float Aside = 1200;
@@ -17,12 +17,11 @@ public sealed class LimitedDialog() : ServicePanel("LGift_bg")
     private readonly List<SceneObject> ScrollObj = [];
     private int CurIndex;
 
-    /// <summary>The next gift comes from the right.</summary>
+    /// <summary>Shows the next gift, which comes from the right.</summary>
     public void GoLeft() => Slide(1);
 
     public void GoRight() => Slide(-1);
 
-    /// <param name="gift">Its number; the price is the server's.</param>
     private void Buy(tagPropertyGift gift) => Buy(gift.fPrice, gift.nGiftID, Sale.Gift, "creatpayorderidmonthcard");
 
     protected override void OnFirstRun()

@@ -6,12 +6,12 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>The cards for a week, a month and a year. One that was bought brings something every day.</summary>
+/// <summary>Cards for a week, a month and a year. The owner of a card gets goods every day.</summary>
 public sealed class MonthCardDialog() : ServicePanel("Empty_WF_Bg")
 {
     private const int CardPage = 2;
 
-    /// <summary>How the template's objects begin, by card.</summary>
+    /// <summary>Prefix of the names in the template, by card ID.</summary>
     private static readonly Dictionary<uint, string> Columns = new() { [2] = "WC", [3] = "MC", [4] = "YC" };
 
     private tagMonthCardItem[] _cards = [];

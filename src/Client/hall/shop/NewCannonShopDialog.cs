@@ -6,10 +6,10 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>The special cannons on sale.</summary>
+/// <summary>Shop page for special cannons.</summary>
 public class NewCannonShopDialog() : EquipmentPage("Cannon")
 {
-    /// <summary>How a cannon is come by: for money, in an activity, or in the hall of glory.</summary>
+    /// <summary>How to get a cannon: for money, in an activity or in the hall of glory.</summary>
     internal static string TextCannonGet(byte nGiveScene, string szDescribe, int nPrice) => nGiveScene switch
     {
         0 => $"{nPrice}元购买",
@@ -20,7 +20,7 @@ public class NewCannonShopDialog() : EquipmentPage("Cannon")
 
     protected override long Owned => HallDataMgr.Instance.m_accountData.i64CannonData;
 
-    /// <summary>All but those that this client cannot show.</summary>
+    /// <summary>Shows all cannons that this version contains.</summary>
     public void Show(tagCannonInfo[] cannons) => Show(
         from cannon in cannons
         where Define.SpecialGunValue.ContainsKey(cannon.i64CannonData)
@@ -40,7 +40,7 @@ public class NewCannonShopDialog() : EquipmentPage("Cannon")
 
     protected virtual bool IsSold(tagCannonInfo info) => info.cbGiveScene == 0;
 
-    /// <summary>How long a purchase lasts. Whoever has the cannon reads at its price what is left of that.</summary>
+    /// <summary>Duration of a purchase. For an owned cannon, the list shows the remaining time instead.</summary>
     private string DaysOf(tagCannonInfo info) =>
         info.cbForever == 1 || !IsSold(info) || (Owned & info.i64CannonData) != 0 ? "" : $"\n有效期{info.dwVaildSecond / 86_400}天";
 

@@ -4,7 +4,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>What catches and coupons buy: goods for the points of catches, and prizes for coupons.</summary>
+/// <summary>The exchange: goods for the points of catches, and prizes for coupons.</summary>
 public sealed class NewExchangeShopDialog() : ExchangePanel("Empty_NewExchange_Bg", "NewExchange")
 {
     private const int PointsPage = 1;
@@ -13,7 +13,7 @@ public sealed class NewExchangeShopDialog() : ExchangePanel("Empty_NewExchange_B
 
     public void SendPExchange(ushort nChangeIndex, string Tips) => GlobalTip.Instance?.ShowMessageBoxOkCanel(Tips, () => SendPExchangeObj(nChangeIndex));
 
-    /// <summary>The same balance can become money.</summary>
+    /// <summary>Opens the exchange of red packets for money, which has the same balance.</summary>
     public void OnClickRedPacket()
     {
         if (OnClickExit()) Dialogs.Open<RedPacketDialog>();

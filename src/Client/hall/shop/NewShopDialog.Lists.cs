@@ -7,19 +7,19 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-// The pages that are lists: gold, diamonds, daily gifts, items, glory cards, and what only high nobles can buy.
+// Pages with lists: gold, diamonds, daily gifts, items, glory cards, and offers for high noble levels.
 public sealed partial class NewShopDialog
 {
     private const byte ForCoupons = 3;
 
-    /// <summary>Numbers of goods in exchanges begin after it; those up to it are cards.</summary>
+    /// <summary>Offset of the numbers of goods in exchanges. Lower numbers are cards.</summary>
     private const int FirstGoods = 100;
 
     private static readonly string[] ListTips = ["", "温馨提示:贵族等级越高额外赠送越多哦！", "", "温馨提示:贵族等级越高额外赠送越多哦，每个礼包每日限购一次！"];
 
     public void StartShopping(float money, ushort configid, int opstr) => Buy(money, configid, (Sale)opstr);
 
-    /// <summary>Gold, diamonds and daily gifts, each with pictures of its own.</summary>
+    /// <summary>Lists gold, diamonds or daily gifts.</summary>
     private void GenerateCannonTypeItems(CMD_GP_FilledConfigResult page)
     {
         var diamonds = page.cbScene == 2;
@@ -37,7 +37,7 @@ public sealed partial class NewShopDialog
     private void GeneratePropertyTypeItems(CMD_GP_FilledConfigResult page)
     {
         BeginList("");
-        // What can be bought in several amounts stands together.
+        // Different amounts of the same goods are listed next to each other.
         foreach (var entry in page.tagFilled.GroupBy(entry => entry.wConfigID).SelectMany(same => same))
         {
             var goods = entry.wConfigID;

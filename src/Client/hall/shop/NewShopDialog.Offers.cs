@@ -5,19 +5,19 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-// The pages that show one offer at a time, and those of cannons and wings, which are components of their own.
+// Pages that show one offer at a time, and the pages for cannons and wings, which are separate components.
 public sealed partial class NewShopDialog
 {
-    /// <summary>So many fill the page.</summary>
+    /// <summary>Number of prizes that fill the page at normal size.</summary>
     private const float PrizesAtFullSize = 4.7f;
 
-    /// <summary>The offer last looked at, on each page.</summary>
+    /// <summary>Index of the offer shown last, by page.</summary>
     private readonly Dictionary<int, int> _offers = [];
 
     private tagPropertyGift[] listLimitGift = [];
     private tagWalfareGift[] listCannonUp = [];
 
-    /// <param name="index">A step: -1, 0 or 1.</param>
+    /// <param name="index">Step to another offer: -1, 0 or 1.</param>
     public void OnSwicthLimitGiftPage(int index)
     {
         if (!Step(4, index, listLimitGift.Length, out var place)) return;
@@ -37,7 +37,7 @@ public sealed partial class NewShopDialog
 
     public void BuyCannonUp(float money, int configid) => Buy(money, configid, Sale.Pack);
 
-    /// <summary>The arrows of the page that is shown.</summary>
+    /// <summary>Shows the previous or next offer of the current page. Called by the arrows.</summary>
     public void OnClickStep(int index)
     {
         if (curSelectIndex == 4) OnSwicthLimitGiftPage(index);
@@ -72,14 +72,14 @@ public sealed partial class NewShopDialog
     {
         SetTitle("Image_Tag", title);
         SetTitle("Image_Tag2", tip);
-        // The strongest stands out.
+        // The strongest torpedo is highlighted.
         var torpedo = goods.Where(IsTorpedo).MaxBy(one => one.dwPropertyID);
         GoodsRow.Fill(GetHolon("Award"), goods.Where(one => one != torpedo));
         ShowTorpedo(torpedo);
         Write("Text_Buy_Price", $"{price}元购买");
         Bind("Button_Buy", buy);
 
-        // Few prizes stand as wide as many.
+        // A few prizes are enlarged to fill the same width.
         GetHolon("Offer_Prizes")?.LocalScale = new(Math.Min(1.3f, PrizesAtFullSize / goods.Count()));
         if (GetHolon("Offer_Shop") is not { } offer) return;
         offer.LocalScale = new(0.94f, 0.94f, 1);
@@ -88,7 +88,7 @@ public sealed partial class NewShopDialog
 
     private static bool IsTorpedo(tagGoodsInfo goods) => goods.dwPropertyID is >= Goods.BronzeTorpedo.ID and <= Goods.NuclearTorpedo.ID;
 
-    /// <summary>Behind the others, with its name in place of a count.</summary>
+    /// <summary>Shows the torpedo after the other prizes, with its name instead of a count.</summary>
     private void ShowTorpedo(tagGoodsInfo? torpedo)
     {
         GetHolon("Award_Torpedo")?.Active = torpedo != null;
@@ -119,7 +119,7 @@ public sealed partial class NewShopDialog
         ((NewWingShopDialog)Equipment("Empty_NewShopType_WingShop", typeof(NewWingShopDialog))).Show(page.WingInfo);
     }
 
-    /// <summary>The page is made when it is first seen, and then kept.</summary>
+    /// <summary>Shows a page for equipment. It is created the first time and then kept.</summary>
     private EquipmentPage Equipment(string name, Type kind)
     {
         var host = AnimSelectBtnType("Type_Cannon");

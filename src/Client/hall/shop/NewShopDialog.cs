@@ -6,8 +6,7 @@ using static Protocol.CMD_User_Service;
 namespace Client.Hall;
 
 /// <summary>
-/// The shop: a column of pages that the server names, and what each of them sells. Goods, prices and owned equipment always come
-/// from its last answer.
+/// The shop. The server sends the list of pages, and what each of them sells. Goods, prices and owned equipment are those of its last answer.
 /// </summary>
 public sealed partial class NewShopDialog() : TabbedPanel("Empty_NewShop_Bg", "NewShop")
 {
@@ -16,18 +15,18 @@ public sealed partial class NewShopDialog() : TabbedPanel("Empty_NewShop_Bg", "N
 
     public void SwitchTabPage(byte index) => OnSelectShopType(index);
 
-    /// <summary>What the noble levels bring, in place of the shop.</summary>
+    /// <summary>Opens the noble levels instead of the shop.</summary>
     public void ShowVip() => Leave(HallButtonClick.Vip);
 
     public void ShowDailyGift() => Leave(HallButtonClick.DailyBuy);
 
-    /// <summary>The shop of cannons alone opens over the page.</summary>
+    /// <summary>Opens the cannon shop above this page.</summary>
     public void OnSelectCannon(int index)
     {
         if (Mark(index)) Dialogs.Open(HallButtonClick.CannonShop);
     }
 
-    /// <summary>Whatever page is marked, gold is on sale.</summary>
+    /// <summary>Marks a page, but always shows the gold packs.</summary>
     public void OnSelectShopDay(int index)
     {
         if (!Mark(index)) return;
@@ -44,7 +43,7 @@ public sealed partial class NewShopDialog() : TabbedPanel("Empty_NewShop_Bg", "N
 
     protected override void Query(int page)
     {
-        // That of the page before would stand beside the new title until the answer is there.
+        // Removes the hint of the previous page until the answer has arrived.
         Write("Empty_NewShop_CoinTip", "");
         AskForPage<CMD_GP_FilledConfigResult>(new CMD_GP_LoadFilledConfig { nScene = page }, RefreshNewShopItem);
     }
@@ -85,6 +84,6 @@ public sealed partial class NewShopDialog() : TabbedPanel("Empty_NewShop_Bg", "N
         }
     }
 
-    /// <summary>The shop's own pictures.</summary>
+    /// <summary>A picture of the shop.</summary>
     private static Sprite? Art(string name) => Bundles.Get("ui_商城").FindSprite(name) ?? Bundles.Get("ui_新商城").FindSprite(name);
 }

@@ -6,14 +6,14 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>The wings on sale: for a day, for a month, or for good.</summary>
+/// <summary>Shop page for wings, which are sold for a day, a month or permanently.</summary>
 public sealed class NewWingShopDialog() : EquipmentPage("Wing")
 {
     protected override long Owned => HallDataMgr.Instance.m_accountData.i64WingData;
 
     protected override bool KeepsButton => true;
 
-    /// <summary>All but those that this client cannot show.</summary>
+    /// <summary>Shows all wings that this version contains.</summary>
     public void Show(tagWingInfo[] wings) => Show(
         from wing in wings
         where wing.i64WingData != 0 && Define.WingValue.ContainsKey(wing.i64WingData)
@@ -42,7 +42,7 @@ public sealed class NewWingShopDialog() : EquipmentPage("Wing")
         {
             Offer("Toggle_Wing_2", info.nMonthPrice, info.wGiftID);
             Offer("Toggle_Wing_1", info.nDayPrice, info.wGiftID);
-            // Each wing begins with its day's price, whatever was chosen for the one before.
+            // The price for a day is preselected for each pair of wings.
             GetUIComponent<Toggle>("Toggle_Wing_1")!.IsOn = true;
             SelectTogglBuy(info.nDayPrice, info.wGiftID);
             return;

@@ -3,23 +3,23 @@ using Engine;
 
 namespace Client.Hall;
 
-/// <summary>How far the player is on his way to the next noble level. It stands in the template of a dialog, and follows his payments.</summary>
+/// <summary>Shows the player's progress to the next noble level. Used in templates, and updated after payments.</summary>
 public sealed class NobleProgress : HallBase
 {
-    /// <summary>The pictures of the levels.</summary>
+    /// <summary>Prefix of the names of the level pictures.</summary>
     public string Plates { get; set; } = "vip_";
 
-    // Its parts, by their names.
+    // Names of its parts.
     public string Level { get; set; } = "Image_CurVipLevel";
     public string Next { get; set; } = "Image_NextVipLevel";
     public string Need { get; set; } = "Text_NextVipLevel";
     public string Amount { get; set; } = "Text_Preogress";
     public string Bar { get; set; } = "Image_RechargeProgress";
 
-    /// <summary>What is missing to the next level, and its number.</summary>
+    /// <summary>Text with the missing amount and the number of the next level.</summary>
     public string Way { get; set; } = "再充值 <color=yellow>{0}</color> 元,即可成为尊贵的: 贵族{1}";
 
-    /// <summary>What a player reads who can rise no further.</summary>
+    /// <summary>Text for players who have reached the highest level.</summary>
     public string Top { get; set; } = "您已是最尊贵的贵族！";
 
     private static CAccountData Me => HallDataMgr.Instance.m_accountData;

@@ -2,11 +2,11 @@ using System.Text.Json;
 
 namespace Client.Hall;
 
-/// <summary>What the order service says to an order.</summary>
-/// <param name="Message">Why it was refused.</param>
+/// <summary>Answer of the order service.</summary>
+/// <param name="Message">Reason for a refusal.</param>
 public sealed record OrderAnswer(bool Accepted, string Message, string OrderID)
 {
-    /// <summary>Nothing for an answer of another form.</summary>
+    /// <summary>Parses an answer. Returns null for other formats.</summary>
     public static OrderAnswer? Parse(string reply)
     {
         try

@@ -5,19 +5,19 @@ using Protocol;
 
 namespace Client.Hall;
 
-/// <summary>Every purchase for money begins here. The server delivers what is paid, and tells of it over the chat.</summary>
+/// <summary>Starts all purchases for money. The server delivers them, and reports the delivery through the chat connection.</summary>
 public static class Payment
 {
-    /// <summary>Its store takes all payments itself.</summary>
+    /// <summary>Channel whose store handles all payments itself.</summary>
     private const ushort StoreChannel = 3017;
 
     public static void Show(float price, int goods, Sale sale, string? orderType = null) =>
         Show(price, goods, (int)sale, orderType ?? (sale is Sale.MonthCard or Sale.Tank ? "creatpayorderidmonthcard" : "creatpayorderid"));
 
-    /// <param name="money">The price in yuan, as the server's list names it.</param>
-    /// <param name="goodsid">0 where the price alone says what is bought.</param>
-    /// <param name="opstr">The kind of purchase, which the delivery names again.</param>
-    /// <param name="payAction">The kind of order.</param>
+    /// <param name="money">Price in yuan, as in the server's list.</param>
+    /// <param name="goodsid">ID of the goods; 0 if the price alone identifies them.</param>
+    /// <param name="opstr">Kind of purchase, which the delivery will contain again.</param>
+    /// <param name="payAction">Kind of order.</param>
     public static void Show(float money, int goodsid, int opstr, string payAction)
     {
         if (AppConst.Channel == StoreChannel) YSDKPayment(payAction, money, goodsid, opstr);
@@ -28,7 +28,7 @@ public static class Payment
         Dialogs.Open<PaymentChooseDialog>(chooser => (chooser.m_nCurBuyDiamond, chooser.action, chooser.m_goodId, chooser.opstr) =
             (money, payAction, goodsid, opstr));
 
-    /// <summary>Makes the order at once, and hands it to the store.</summary>
+    /// <summary>Creates the order immediately, and passes it to the store.</summary>
     public static void YSDKPayment(string payAction, float money, int goodsid, int opstr)
     {
         SDKFunctions.NewCreateOrderInfo(money, goodsid, opstr, "wx", order =>
@@ -41,7 +41,7 @@ public static class Payment
     public static void YSDKPayment(string productName, float amount, string orderid)
     {
         AppConst.paymentback = true;
-        // Stores count in tenths of a yuan.
+        // The store expects tenths of a yuan.
         ShareUtil.YSDKPayment("", orderid, productName, productName, (int)((decimal)amount * 10));
     }
 

@@ -5,20 +5,20 @@ using Engine;
 
 namespace Client.Hall;
 
-/// <summary>Asks how one purchase shall be paid.</summary>
+/// <summary>Lets the player choose a payment method.</summary>
 public sealed class PaymentChooseDialog() : HallPanel("Empty_PaymentChoose_Bg")
 {
-    /// <summary>The price in yuan.</summary>
+    /// <summary>Price in yuan.</summary>
     public float m_nCurBuyDiamond;
     public string action = "creatpayorderid";
     public int m_goodId;
-    /// <summary>The kind of purchase.</summary>
+    /// <summary>Kind of purchase.</summary>
     public int opstr;
 
     private readonly double _opened = Time.Real;
     private bool _isChosen;
 
-    /// <summary>The second press of a double press on the price meant the price.</summary>
+    /// <summary>Whether a click may still be part of a double click on the price.</summary>
     private bool IsTooEarly => Time.Real - _opened < 0.5;
 
     public void OnClickAli()
@@ -28,7 +28,7 @@ public sealed class PaymentChooseDialog() : HallPanel("Empty_PaymentChoose_Bg")
         if (OnClickExit()) Pay(HallMessages.PayByAlipay);
     }
 
-    /// <summary>The player may still choose the other way.</summary>
+    /// <summary>Keeps the dialog open, so that the player can choose the other method.</summary>
     public void OnClickWX()
     {
         if (IsTooEarly) return;

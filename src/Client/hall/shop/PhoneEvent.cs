@@ -4,7 +4,7 @@ using Engine;
 
 namespace Client.Hall;
 
-/// <summary>When the player comes back to the game from his payment, his wallet is read again.</summary>
+/// <summary>Reads the purse again when the player returns from a payment.</summary>
 public sealed class PhoneEvent : Component
 {
     protected override void OnFocus(bool focused)

@@ -5,11 +5,11 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>Goods for the points of catches and gold.</summary>
+/// <summary>Shows offers that cost points of catches, and gold.</summary>
 internal static class PointsExchange
 {
-    /// <param name="ask">Takes the question whether the player wants to pay that.</param>
-    /// <param name="inWan">Every price is told in ten thousands, however low.</param>
+    /// <param name="ask">Called with the question whether the player accepts the price.</param>
+    /// <param name="inWan">Whether to show all prices in units of ten thousand, even low ones.</param>
     public static void Fill(SceneObject item, tagCatchFishScoreShop entry, Action<string> ask, bool inWan = false)
     {
         var name = $"{Define.GoodsName(entry.nGoodsID)}{(inWan ? "" : " ")}{entry.lGoodsCount}";

@@ -5,7 +5,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>Goods for the points of catches, without the rest of the exchange.</summary>
+/// <summary>Exchanges points of catches for goods.</summary>
 public sealed class PointsExchangeDialog() : ServicePanel("Empty_PCE_Bg")
 {
     private static readonly string[] Titles = ["游戏道具", "限时兑换"];
@@ -22,7 +22,7 @@ public sealed class PointsExchangeDialog() : ServicePanel("Empty_PCE_Bg")
         GeneratePCETypeItems();
     }
 
-    /// <summary>Coupons are exchanged elsewhere.</summary>
+    /// <summary>Opens the exchange for coupons.</summary>
     public void OnSelectCard()
     {
         if (OnClickExit()) Dialogs.Open(HallButtonClick.ExchangeAward);
@@ -49,7 +49,7 @@ public sealed class PointsExchangeDialog() : ServicePanel("Empty_PCE_Bg")
         GeneratePCETypeItems();
     }
 
-    /// <summary>The server has no goods yet that are there for a limited time.</summary>
+    /// <summary>Lists the goods. The page for limited offers is empty, because the server doesn't have any yet.</summary>
     private void GeneratePCETypeItems()
     {
         var content = GetHolon("Empty_PCE_Content")!;

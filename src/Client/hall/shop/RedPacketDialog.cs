@@ -5,7 +5,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>Red packets become money, for which a code comes by mail, or gold.</summary>
+/// <summary>Exchanges red packets for gold, or for money, which is paid by a code in the mail.</summary>
 public sealed class RedPacketDialog() : RedPacketPanel("Empty_Redpacket")
 {
     private const int MoneyOptions = 5;
@@ -25,7 +25,7 @@ public sealed class RedPacketDialog() : RedPacketPanel("Empty_Redpacket")
         if (GoldOption(id) is { } option && CanPay(option)) TakeGold(option);
     }
 
-    /// <summary>The same balance buys prizes.</summary>
+    /// <summary>Opens the exchange for prizes, which has the same balance.</summary>
     public void OnClickPrizes()
     {
         if (OnClickExit()) Dialogs.Open<ExchangeAwardDialog>();
@@ -61,7 +61,7 @@ public sealed class RedPacketDialog() : RedPacketPanel("Empty_Redpacket")
         place.FindBelow(gain)!.GetComponent<Text>()!.Value = tell(option);
     }
 
-    /// <summary>What is paid only once leaves its place to the others.</summary>
+    /// <summary>Updates the balance. Hides the offer that is available only once when the player has used it.</summary>
     private void UpdateUserInfo()
     {
         Write("Text_Redpacket_Num", $"{Me.m_RedPackage:0.00}");

@@ -5,17 +5,17 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>A dialog in which red packets become gold, or money, for which a code comes by mail.</summary>
+/// <summary>Base class of dialogs that exchange red packets for gold, or for money, which is paid by a code in the mail.</summary>
 public abstract class RedPacketPanel(string panel) : ServicePanel(panel)
 {
-    /// <summary>Paid once to each player.</summary>
+    /// <summary>Amount that each player can exchange only once.</summary>
     private const float FirstAmount = 2;
 
     protected static tagRedPacketExchangeInfo? GoldOption(int place) => HallDataMgr.Instance.m_exchange?[0].ElementAtOrDefault(place);
 
     protected static tagRedPacketExchangeInfo? MoneyOption(int place) => HallDataMgr.Instance.m_exchange?[1].ElementAtOrDefault(place);
 
-    /// <param name="otherwise">What a player reads who has no phone yet.</param>
+    /// <param name="otherwise">Message for players without a phone number.</param>
     protected bool HasPhone(string otherwise)
     {
         if (Session.m_cbBindEnabled != 0) return true;
@@ -24,7 +24,7 @@ public abstract class RedPacketPanel(string panel) : ServicePanel(panel)
         return false;
     }
 
-    /// <summary>0.3 and not what a float makes of it, which is a little more than the player has.</summary>
+    /// <summary>Price of an option. Without the conversion to decimal, 0.3 would become slightly more than the player has.</summary>
     private static double CostOf(tagRedPacketExchangeInfo option) => (double)(decimal)option.fRedPacket;
 
     protected static bool CanPay(tagRedPacketExchangeInfo option)

@@ -3,12 +3,12 @@ using Protocol;
 
 namespace Client.Hall;
 
-/// <summary>The gift for the first payment.</summary>
+/// <summary>Sells the gift for the first payment.</summary>
 public sealed class SCDialog() : HallPanel("Panel_SC")
 {
     private const int Price = 6;
 
-    /// <summary>In the shop, which sells it only as a first payment.</summary>
+    /// <summary>ID of the gift in the shop, which sells it only as a first payment.</summary>
     private const int Pack = 7;
 
     public void Hide() => OnClickExit();

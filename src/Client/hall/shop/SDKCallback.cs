@@ -7,12 +7,12 @@ using Engine;
 
 namespace Client.Hall;
 
-/// <summary>What the payments and accounts of another phone maker tell the client, by the names of these methods.</summary>
+/// <summary>Events of another phone platform's payments and accounts. It calls these methods by name.</summary>
 public sealed class SDKCallback : Component
 {
     private const string Failure = "内购异常，请联系客服处理。";
 
-    /// <summary>Nothing until its account was logged off for the first time.</summary>
+    /// <summary>Whether the last logout from the platform's account has succeeded. Null before the first one.</summary>
     public static bool? LogoutResultAsync { get; private set; }
 
     private static CAccountData Me => HallDataMgr.Instance.m_accountData;
@@ -27,7 +27,7 @@ public sealed class SDKCallback : Component
 
     public void ShowWeb(string url) => Host.Current.OpenBrowser(url);
 
-    /// <summary>A purchase counts when our servers have confirmed it; then the store may sell the same again.</summary>
+    /// <summary>Reports a purchase to our servers. After their confirmation, the store may sell the same product again.</summary>
     public void OnHuaweiPaymentResult(string purchase)
     {
         string product, token, order;

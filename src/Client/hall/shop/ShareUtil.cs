@@ -5,10 +5,10 @@ using Engine;
 
 namespace Client.Hall;
 
-/// <summary>What only a phone can do, by the names that its side of the client knows. A desktop has no such side, and says so.</summary>
+/// <summary>Functions of a phone, by the names that its native part knows. They aren't available on a desktop.</summary>
 public static class ShareUtil
 {
-    /// <summary>Where in WeChat something is shared.</summary>
+    /// <summary>Places in WeChat where something can be shared.</summary>
     public enum WXScene
     {
         WXSceneSession,
@@ -17,14 +17,14 @@ public static class ShareUtil
         WXSceneSpecifiedSession,
     }
 
-    /// <summary>Takes a method's name and its arguments, and returns what it says.</summary>
+    /// <summary>Calls a method of the phone by its name, with arguments, and returns its result. Null on a desktop.</summary>
     public static Func<string, object?[], object?>? activity { get; set; }
 
-    // ---- the phone itself
+    // ---- the phone
 
     public static void InstallAPK() => Call("installApk", AppConst.APKSavePath);
 
-    /// <summary>How it went to learn the phone's advertising id.</summary>
+    /// <summary>Result of the request for the phone's advertising ID.</summary>
     public static int CallFromReflect() => Ask("CallFromReflect", 0);
 
     public static string GetANDROIDID() => Ask("GetANDROIDID", "");
@@ -39,7 +39,7 @@ public static class ShareUtil
 
     public static string getDeviceId() => Ask("getDeviceId", "");
 
-    /// <summary>Whether a part is cut out of its screen.</summary>
+    /// <summary>Whether the screen has a notch.</summary>
     public static bool getDiggingScreen() => Ask("getDiggingScreen", 0) == 1;
 
     // ---- accounts of other platforms
@@ -59,7 +59,7 @@ public static class ShareUtil
 
     public static void YSDKLogout() => Call("Logout");
 
-    /// <summary>Of the platform that the client came from.</summary>
+    /// <summary>Logs out from the platform on which the client was installed.</summary>
     public static void PlatformLogout()
     {
         if (activity == null) return;
@@ -67,7 +67,7 @@ public static class ShareUtil
         else if (AppConst.Channel == 17) YSDKLogout();
     }
 
-    /// <summary>The picture goes along with the page, so it is fetched first.</summary>
+    /// <summary>Shares a page with a picture, which is downloaded first.</summary>
     public static void WechatShareWebUrl(string title, string description, string imageUrl, string webpageUrl, WXScene scene) => HttpWeb.DownloadBytes(
         imageUrl,
         picture => Call("WechatShareWebUrl", title, description, picture, webpageUrl, (int)scene, $"{Guid.NewGuid()}"),
@@ -75,14 +75,14 @@ public static class ShareUtil
 
     // ---- payments
 
-    /// <param name="price">In tenths of a yuan.</param>
+    /// <param name="price">Price in tenths of a yuan.</param>
     public static void YSDKPayment(string resData, string orderID, string name, string desc, int price) =>
         Call("Buy", resData, ClientSettings.Current.StoreKey, name, desc, price, orderID);
 
-    /// <summary>Lets the store sell again what was bought.</summary>
+    /// <summary>Marks a purchase as used, so that the store can sell the same product again.</summary>
     public static void HuaweiConsume(string purchaseToken) => Call("HuaweiConsume", purchaseToken);
 
-    // ---- what every machine can do
+    // ---- available on every system
 
     public static void copy_text_to_clipboard(string text)
     {
@@ -94,14 +94,14 @@ public static class ShareUtil
 
     public static string GetUUID() => Device.Id;
 
-    /// <summary>Otherwise the player is told.</summary>
+    /// <summary>Whether the client runs on a phone. Shows a message if not.</summary>
     internal static bool IsPhone()
     {
         if (activity == null) GlobalTip.Instance?.ShowFlyTips("当前平台不支持此功能");
         return activity != null;
     }
 
-    /// <summary>False where there is no phone.</summary>
+    /// <summary>Calls a method of the phone. Returns false on a desktop.</summary>
     internal static bool Call(string method, params object?[] arguments)
     {
         if (!IsPhone()) return false;
@@ -109,6 +109,6 @@ public static class ShareUtil
         return true;
     }
 
-    /// <param name="otherwise">Where there is no phone.</param>
+    /// <param name="otherwise">Result if there is no phone.</param>
     private static T Ask<T>(string method, T otherwise, params object?[] arguments) => activity?.Invoke(method, arguments) is T answer ? answer : otherwise;
 }

@@ -2,10 +2,10 @@ using Engine;
 
 namespace Client.Hall;
 
-/// <summary>Something on sale, as a card in a list: its picture and its price can both be pressed.</summary>
+/// <summary>Adds goods to a list as cards. Both the picture and the price can be clicked.</summary>
 internal static class ShopCard
 {
-    /// <param name="icon">Stands before the amount; nothing where that names the goods.</param>
+    /// <param name="icon">Goods whose picture is shown before the amount, or null if the amount already names them.</param>
     public static SceneObject Add(SceneObject list, Sprite? picture, int? icon, string amount, string price, bool first, Action buy)
     {
         var item = Bundles.Template("hall_prefab/Empty_NewShop_Item2.prefab").Clone(list);
@@ -19,13 +19,13 @@ internal static class ShopCard
         item.Find("Image_FirstPay")!.Active = first;
         item.Find("Image_Item")!.GetComponent<Button>()!.Clicked += buy;
         item.Find("Image_Award_Bg")!.GetComponent<Button>()!.Clicked += buy;
-        // They appear one after the other.
+        // The cards appear one after the other.
         item.LocalScale = new(0, 0, 1);
         item.TweenScale(1, 0.2).Ease(Ease.OutBack).Delay(0.03 * place);
         return item;
     }
 
-    /// <summary>Something more that it tells, in a part that it otherwise hides.</summary>
+    /// <summary>Shows a text in a part of the card that is usually hidden.</summary>
     public static void Tell(this SceneObject item, string part, string text)
     {
         item.Find(part)!.Active = true;

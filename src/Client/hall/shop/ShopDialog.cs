@@ -8,17 +8,17 @@ using static Protocol.CMD_User_Service;
 namespace Client.Hall;
 
 /// <summary>
-/// The older shop: gold for money, and what red packets become. At a table, and in the version that a store is reviewing, it has
-/// gold alone, which that store wants paid its own way.
+/// The older shop: gold for money, and exchanges of red packets. At a table, and while a store reviews this version, it only sells gold. During
+/// the review, the store handles the payment.
 /// </summary>
 public sealed class ShopDialog() : RedPacketPanel("Panel_Shop")
 {
     private const int GoldPage = 1;
 
-    /// <summary>How the buttons begin that choose a page; one is seen while its page is chosen, the other while it is not.</summary>
+    /// <summary>Prefixes of the names of the buttons for the pages. Each page has one button for its selected state, and one for the other.</summary>
     private static readonly string[] Tabs = ["Button_Shop", "Button_RedPackage_ExCoin", "Button_RedPackage", "Button_Goods"];
 
-    /// <summary>Numbers of the exchange services, and prices in red packets.</summary>
+    /// <summary>Phone credit with its ID in the exchange service, and its price in red packets. <see cref="Cards"/> has the cards.</summary>
     private static readonly (int Id, string Name, int Price, int Picture)[] Credits =
     [
         (2, "2元话费", 2, 50), (13, "10元话费", 10, 51), (16, "50元话费", 50, 10), (17, "100元话费", 100, 11),
@@ -32,7 +32,7 @@ public sealed class ShopDialog() : RedPacketPanel("Panel_Shop")
 
     private int m_nCurSelect = -1;
 
-    /// <summary>The phone credit whose number is being typed.</summary>
+    /// <summary>The chosen phone credit, while the player types the phone number.</summary>
     private (int Id, int Price) _credit;
 
     private bool HasGoldAlone => InRoom || AppConst.IsShenHe;
@@ -66,7 +66,7 @@ public sealed class ShopDialog() : RedPacketPanel("Panel_Shop")
         }
     }
 
-    /// <summary>Credit for the phone whose number was typed.</summary>
+    /// <summary>Requests credit for the phone number that was typed.</summary>
     public void OnClickPutPhone()
     {
         CardExchange.Ask(this, AppConst.ExchangeInterfaceExmob, _credit.Id, FieldOf("Panel_Phone").Value, _credit.Price, _ => ClosePart("Panel_Phone"));
@@ -80,7 +80,7 @@ public sealed class ShopDialog() : RedPacketPanel("Panel_Shop")
     {
         Follow(UpdateUserInfo);
         SwitchTabPage(0);
-        // The gift for the first payment is sold once, and nobles get more gold.
+        // The gift for the first payment is sold only once, and nobles get more gold.
         Follow(() => (Me.m_FirstPay, Me.m_MemberOrder), AskForGold);
         if (HasGoldAlone) return;
         InitUIRedPackageExCoin();

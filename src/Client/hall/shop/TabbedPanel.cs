@@ -3,24 +3,24 @@ using Engine;
 
 namespace Client.Hall;
 
-/// <summary>A dialog whose pages the server names. They stand in a column at its left, where a mark shows the chosen one.</summary>
-/// <param name="name">By which its objects are named.</param>
+/// <summary>Base class of dialogs whose list of pages comes from the server. It is shown at the left, where a mark shows the selected page.</summary>
+/// <param name="name">Part of its objects' names.</param>
 public abstract class TabbedPanel(string panel, string name) : ServicePanel(panel)
 {
     private readonly Dictionary<int, SceneObject> dicShopTag = [];
     private readonly Dictionary<int, string> dicShopTagName = [];
     private SceneObject? pre_open_panel;
 
-    /// <summary>The page that was chosen; answers for others come too late.</summary>
+    /// <summary>The selected page. Answers for other pages are ignored.</summary>
     protected int curSelectIndex { get; private set; }
 
-    /// <summary>What the pages list.</summary>
+    /// <summary>Parent of the listed items.</summary>
     protected SceneObject ItemContent => Own("ItemContent");
 
     public void OnSelectShopType(int index)
     {
         if (!Mark(index) || !CheckFuncContinue(index)) return;
-        // The old page would stand under the new title for as long as the server takes.
+        // Otherwise, the old page would stay below the new title until the answer arrives.
         pre_open_panel?.Active = false;
         pre_open_panel = null;
         Util.ClearChild(ItemContent);
@@ -33,7 +33,7 @@ public abstract class TabbedPanel(string panel, string name) : ServicePanel(pane
         Query(sceneId);
     }
 
-    /// <summary>Shows a page as the chosen one; false when there is none.</summary>
+    /// <summary>Marks a page as selected. Returns false if it doesn't exist.</summary>
     protected bool Mark(int index)
     {
         if (!dicShopTag.TryGetValue(index, out var tab)) return false;
@@ -41,25 +41,25 @@ public abstract class TabbedPanel(string panel, string name) : ServicePanel(pane
         return true;
     }
 
-    /// <summary>One of its objects, by what follows its own name.</summary>
+    /// <summary>Finds one of the dialog's objects, whose names begin with its own.</summary>
     protected SceneObject Own(string part) => GetHolon($"Empty_{name}{part}")!;
 
-    /// <summary>Asks the server for a page; 0 is the list of them.</summary>
+    /// <summary>Requests a page from the server; 0 is the list of pages.</summary>
     protected abstract void Query(int page);
 
-    /// <summary>Whether this player may see a page. Its button is marked in any case.</summary>
+    /// <summary>Whether the player may open a page. It is marked as selected in any case.</summary>
     protected virtual bool CheckFuncContinue(int index) => true;
 
     protected override void OnFirstRun() => RequestSceneShopData(0);
 
-    /// <summary>Whoever opens it on a certain page does so once.</summary>
+    /// <summary>Makes the dialog open its first page the next time, even if it was opened on another one.</summary>
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
         (Me.bOpenInShop, Me.nCurOutShopTagId) = (true, 1);
     }
 
-    /// <summary>The first page opens, or the one that was asked for.</summary>
+    /// <summary>Creates the buttons for the pages, and opens the requested page or the first one.</summary>
     protected void AddTabs(IReadOnlyList<(byte Id, string Name)> tabs, string icons)
     {
         if (dicShopTag.Count > 0 || tabs.Count == 0) return;
@@ -75,11 +75,11 @@ public abstract class TabbedPanel(string panel, string name) : ServicePanel(pane
         }
         var asked = Me.bOpenInShop ? -1 : tabs.Index().FirstOrDefault(tab => tab.Item.Id == Me.nCurOutShopTagId, (-1, default)).Index;
         OnSelectShopType(tabs[Math.Max(0, asked)].Id);
-        // The column shows its first pages; a later one is brought into view.
+        // Scrolls to the requested page, which may be below the visible part.
         if (asked > 0) GetUIComponent<ScrollView>($"Scroll_{name}_Left")?.Position = new(0, 1 - ((float)asked / (tabs.Count - 1)));
     }
 
-    /// <summary>One of the forms that pages have takes the place of another.</summary>
+    /// <summary>Replaces the current layout of the page by another one.</summary>
     protected SceneObject AnimSelectBtnType(string form)
     {
         var page = Own(form);
@@ -92,7 +92,7 @@ public abstract class TabbedPanel(string panel, string name) : ServicePanel(pane
         return page;
     }
 
-    /// <summary>The mark lies between the button's back and its words.</summary>
+    /// <summary>Moves the selection mark between the background and the text of a button.</summary>
     private void SetSelectBtnType(int index, SceneObject tab)
     {
         foreach (var other in dicShopTag.Values) other.GetComponent<Button>()!.Enabled = other != tab;

@@ -1,7 +1,7 @@
 namespace Client.Hall;
 
-/// <summary>A cannon or a wing on sale, as its page shows it.</summary>
-/// <param name="Bit">By which the account knows that it is owned.</param>
-/// <param name="Way">How one comes by it who does not have it.</param>
-/// <param name="ShowPrice">Fills what the panel says of the price, and binds its button.</param>
+/// <summary>A cannon or a pair of wings in the shop.</summary>
+/// <param name="Bit">Bit of the equipment in the account's data.</param>
+/// <param name="Way">How to get it, for players who don't own it.</param>
+/// <param name="ShowPrice">Shows the price in the panel, and sets the action of its button.</param>
 public sealed record Ware(long Bit, int Id, string Name, bool IsForever, string TimeLeft, string Way, string Bonus, int Price, Action ShowPrice);
