@@ -28,7 +28,7 @@ public sealed class WebImageDataMgr : Singleton<WebImageDataMgr>
         }
         if (!Uri.TryCreate(url, UriKind.Absolute, out var address) || (address.Scheme != Uri.UriSchemeHttp && address.Scheme != Uri.UriSchemeHttps))
         {
-            Log.Warn("a head picture has no web address");
+            Log.Warn("the address of a head picture is not a web address");
             Fail("");
             return;
         }

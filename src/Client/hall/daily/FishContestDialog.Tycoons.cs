@@ -92,7 +92,7 @@ public sealed partial class FishContestDialog
             }
             catch (AssetException missing)
             {
-                Log.Error(missing, "a place stays empty");
+                Log.Error(missing, "equipment can't be shown");
             }
         }
     }

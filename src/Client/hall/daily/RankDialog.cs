@@ -55,7 +55,7 @@ public sealed class RankDialog() : HallPanel("Panel_Rank")
         }
         catch (JsonException e)
         {
-            Log.Warn($"a ranking cannot be read: {e.Message}");
+            Log.Warn($"a ranking can't be read: {e.Message}");
             return null;
         }
     }

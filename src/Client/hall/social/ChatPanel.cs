@@ -5,21 +5,24 @@ using Protocol;
 
 namespace Client.Hall;
 
-/// <summary>A dialog that asks the chat server. What the answers bring is the player's before the dialog hears of it on the bus.</summary>
+/// <summary>
+/// Base class of dialogs that send requests to the chat server. The player's data is already updated when the dialog receives the answer as a
+/// message.
+/// </summary>
 public abstract class ChatPanel(string panel) : HallPanel(panel)
 {
-    /// <summary>Keeps the player waiting for the answer.</summary>
-    /// <param name="otherwise">No answer has come in time, or none will.</param>
+    /// <summary>Sends a request and blocks the player until the answer.</summary>
+    /// <param name="otherwise">Called if there is no answer in time.</param>
     protected void Ask(Record question, Action? otherwise = null) => AppConst.chatModels?.Ask(question, new Asker(this, otherwise: otherwise));
 
-    /// <summary>Asks for what a page shows. Without an answer, a button asks again.</summary>
-    /// <param name="isAside">The player looks at something else, and is not kept waiting.</param>
+    /// <summary>Requests the content of a page. Without an answer, the page shows a button that tries again.</summary>
+    /// <param name="isAside">Whether the player isn't blocked, because another page is open.</param>
     protected void AskForPage(Record question, bool isAside = false)
     {
         HideRetry();
         AppConst.chatModels?.Ask(question, new Asker(this, otherwise: () => ShowRetry(() => AskForPage(question)), tells: true) { IsAside = isAside });
     }
 
-    /// <summary>The question closes with the dialog.</summary>
+    /// <summary>Asks the player a question, which closes together with the dialog.</summary>
     protected void Confirm(string question, Action yes) => GlobalTip.Instance?.ShowMessageBoxOkCanel(question, yes, owner: this);
 }

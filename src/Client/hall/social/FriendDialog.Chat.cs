@@ -7,23 +7,23 @@ using static Protocol.CMD_GC_USER;
 
 namespace Client.Hall;
 
-// The chat with one friend: what the device has kept of it, what came while the player was away, and what is said now.
+// The chat with a friend: saved lines, those received while the player was offline, and new ones.
 public sealed partial class FriendDialog
 {
     private const int MostLetters = 15;
 
-    /// <summary>Longer lines are broken.</summary>
+    /// <summary>Longer lines are wrapped.</summary>
     private const float WidestBubble = 420;
 
     private const float BubbleMargin = 40;
 
-    /// <summary>Letters end a little beyond their measure.</summary>
+    /// <summary>Letters can be drawn slightly beyond their measured width.</summary>
     private const float Spare = 4;
 
-    /// <summary>By the friend's user id.</summary>
+    /// <summary>Saved lines by the friend's user ID.</summary>
     private Dictionary<string, List<ChatContents>> dicAllChatHistoryContents = [];
 
-    /// <summary>Own lines that the server has not confirmed.</summary>
+    /// <summary>The player's own lines that the server hasn't confirmed yet.</summary>
     private readonly List<(string Friend, ChatContents Line)> dicTempSingleChatContents = [];
 
     private static string MyId => $"{Me.m_dwUserID}";
@@ -56,7 +56,7 @@ public sealed partial class FriendDialog
         ShowPart("Empty_FD_Chat", false);
     }
 
-    /// <summary>After this frame, when a dialog that was just closed has saved its lines.</summary>
+    /// <summary>Waits until the end of the frame, when a dialog that was just closed has saved its lines.</summary>
     private IEnumerator LoadChatHistoryData()
     {
         yield return Wait.EndOfFrame;
@@ -76,14 +76,14 @@ public sealed partial class FriendDialog
         GetUIComponent<InputField>("Empty_FD_Input_ChatMessage")?.TakeFocus();
     }
 
-    /// <summary>The hall keeps the line; it is shown to whoever looks at that chat.</summary>
+    /// <summary>Shows a new line if the chat with its sender is open. The hall stores all lines.</summary>
     private void ReceiveFriendChatResult(CMD_GC_RespondUserChatNotify line)
     {
         if (Data.friendOfCurrentChatting is { } friend && friend.dwUserID == line.dwSenderID)
             AddBubble(new ChatContents($"{line.dwSenderID}", line.szMessageContent), friend);
     }
 
-    /// <summary>The first answer settles all lines that wait.</summary>
+    /// <summary>Stores the unconfirmed lines, or drops them if the server refuses. One answer counts for all of them.</summary>
     private void ReceiveFriendChatEchoResult(CMD_GC_UserChatEcho echo)
     {
         if (echo.lErrorCode != 0) GlobalTip.Instance?.ShowFlyGameTips(echo.szDescribeString);
@@ -91,7 +91,7 @@ public sealed partial class FriendDialog
         dicTempSingleChatContents.Clear();
     }
 
-    /// <summary>The friend's lines stand at the left, the own ones at the right.</summary>
+    /// <summary>Adds a line to the chat: a friend's at the left, the player's own at the right.</summary>
     private void AddBubble(ChatContents line, tagSearchFriendInfo friend)
     {
         var isMine = line.sender == MyId;
@@ -104,7 +104,7 @@ public sealed partial class FriendDialog
         GetUIComponent<ScrollView>("Empty_FD_Chatlist")?.ToBottom();
     }
 
-    /// <summary>The bubble is as wide as its line, and higher where that is broken.</summary>
+    /// <summary>Fits a bubble to its text. It is higher if the text is wrapped.</summary>
     private static void SetChatMessageLength(string message, SceneObject item)
     {
         var bubble = item.Find("head/chatBg")!;

@@ -6,8 +6,8 @@ using static Protocol.CMD_GC_USER;
 namespace Client.Hall;
 
 /// <summary>
-/// Players are found and asked, friends are listed and written to, and requests are answered. The lists live in the player's
-/// data, where the chat server's news keep them up to date; this only draws them.
+/// Finds players, lists friends, opens chats and answers friend requests. The lists are part of the player's data, which the chat server's
+/// messages update; the dialog only shows them.
 /// </summary>
 public sealed partial class FriendDialog() : ChatPanel("Empty_FD_Bg")
 {
@@ -19,10 +19,10 @@ public sealed partial class FriendDialog() : ChatPanel("Empty_FD_Bg")
     private static readonly (string Button, string Page)[] Pages =
         [("Empty_FD_Btn_AF", "Empty_FD_AddFriend"), ("Empty_FD_Btn_FL", "Empty_FD_Friendlist"), ("Empty_FD_Btn_AL", "Empty_FD_ApplyList")];
 
-    /// <summary>Whether only friends are listed who are here.</summary>
+    /// <summary>Whether only friends who are online are listed.</summary>
     private bool Online = true;
 
-    /// <summary>Whose request was answered last.</summary>
+    /// <summary>ID of the friend request that was answered last.</summary>
     private uint CurOperateID;
 
     protected override SceneObject RetryPlace => GetHolon("Empty_FD_AddFriend") ?? base.RetryPlace;
@@ -31,7 +31,7 @@ public sealed partial class FriendDialog() : ChatPanel("Empty_FD_Bg")
 
     private static CAccountData Me => Data.m_accountData;
 
-    /// <summary>0: find friends. 1: the friends. 2: who wants to be one.</summary>
+    /// <summary>Opens a page: 0 to find players, 1 for friends, 2 for friend requests.</summary>
     public void SwitchPage(int index)
     {
         for (var i = 0; i < Pages.Length; i++)
@@ -135,7 +135,7 @@ public sealed partial class FriendDialog() : ChatPanel("Empty_FD_Bg")
         GetHolon("Empty_FL_Button1")?.Active = Online;
     }
 
-    /// <summary>Two players stand in a row.</summary>
+    /// <summary>Lists the found players, two in a row.</summary>
     private void ShowFound(CMD_GC_SearchByGameIDResult found)
     {
         HideRetry();
@@ -159,7 +159,7 @@ public sealed partial class FriendDialog() : ChatPanel("Empty_FD_Bg")
         }
     }
 
-    /// <summary>Who is written to just now may be the one.</summary>
+    /// <summary>Updates the list after a friend was removed, and closes the chat with that friend.</summary>
     private void LoseFriend()
     {
         RefreshFriend();
@@ -210,7 +210,7 @@ public sealed partial class FriendDialog() : ChatPanel("Empty_FD_Bg")
         if (Data.m_ApplyFriend.Remove(CurOperateID)) ReceiveApply();
     }
 
-    /// <summary>A friend or somebody who asks; of the row's buttons only the named ones are seen.</summary>
+    /// <summary>Adds a friend or a friend request to a list. Only the named buttons are visible.</summary>
     private static SceneObject AddRow(SceneObject? list, string name, int vip, string icon, uint face, params string[] buttons)
     {
         var row = Bundles.Template("hall_prefab/Empty_Friend_Item2.prefab").Clone(list);

@@ -5,7 +5,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>The notices of the house: a heading for each, and the text of the chosen one.</summary>
+/// <summary>The operator's notices: a list of titles, and the text of the selected one.</summary>
 public sealed class GongGaoDialog() : ServicePanel("Empty_PN_Bg")
 {
     private const byte InLogin = 1;
@@ -15,13 +15,13 @@ public sealed class GongGaoDialog() : ServicePanel("Empty_PN_Bg")
     private SceneObject? LastObj;
     private int tabIndex = -1;
 
-    /// <summary>More about it, on a web page.</summary>
+    /// <summary>Opens the web page of the selected notice.</summary>
     public void OnClickJoin()
     {
         if (tabIndex >= 0 && noticeInfo.tagNoticeStatus[tabIndex].szNoticeImageLink is { Length: > 0 } page) GlobalTip.Instance?.ShowWeb(page);
     }
 
-    /// <summary>Each "@" ends a line, and so does the end.</summary>
+    /// <summary>Converts a notice from the server, in which "@" stands for a new line.</summary>
     internal static string StrHandle(string content) => content.Replace('@', '\n') + "\n";
 
     protected override void OnFirstRun() => AskForPage<CMD_GP_NoticeInfo>(new CMD_GP_LoadNoticeInfo

@@ -4,7 +4,7 @@ using static Protocol.CMD_GC_USER;
 
 namespace Client.Hall;
 
-/// <summary>Who has put what into the guild's bag, and who took it. It lies over the dialog of the guild.</summary>
+/// <summary>History of the guild's bag: who has put in what, and who has taken it. Opens above the guild's dialog.</summary>
 public sealed class GuilBagRecordDialog() : ChatPanel("Panel_GuildBagRecode")
 {
     private const int LongestName = 7;

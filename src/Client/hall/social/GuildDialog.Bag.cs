@@ -6,20 +6,20 @@ using static Protocol.CMD_GC_USER;
 
 namespace Client.Hall;
 
-// The guild's bag: members put torpedoes in, the leader takes them out.
+// The guild's bag. Members put torpedoes in, and the leader takes them out.
 public sealed partial class GuildDialog
 {
     private const int Deposited = 10;
     private const int TakenOne = 20;
     private const int TakenAll = 21;
 
-    /// <summary>What nobody has taken yet.</summary>
+    /// <summary>Items that haven't been taken out yet.</summary>
     private List<tagClubPropInfo> _bag = [];
 
-    /// <summary>Which deposit the leader asked for last.</summary>
+    /// <summary>ID of the deposit that the leader has requested last.</summary>
     private uint withdrawn;
 
-    /// <summary>The torpedo that a member has chosen to give.</summary>
+    /// <summary>The torpedo that a member has selected to give away.</summary>
     private int idDeposit = -1;
 
     public void OnClickWithdrawAll() => Change(all: 1);
@@ -59,14 +59,14 @@ public sealed partial class GuildDialog
         On(HallMessages.GuildBagEmptied, Recevie_Guild_BagRecordClear);
     }
 
-    /// <summary>Until the answer comes, nobody knows whether it is empty.</summary>
+    /// <summary>Loads the bag. The text about an empty bag is hidden until the answer.</summary>
     private void QueryBag()
     {
         GetHolon("Text_NoBagItem")?.Active = false;
         AskForPage(new CMD_GC_ClubProp { dwClubID = Guild.userClubInfo.dwClubID }, isAside: true);
     }
 
-    /// <summary>Without a deposit's number, the item is put in.</summary>
+    /// <summary>Takes a deposit or everything out of the bag. Without either, puts an item in.</summary>
     private void Change(uint deposit = 0, uint item = 0, uint count = 0, byte all = 0) =>
         Ask(new CMD_GC_ClubPropOperate { dwUniqueID = deposit, dwClubID = Guild.userClubInfo.dwClubID, dwPropID = item, dwPropCount = count, cbStatus = all });
 
@@ -114,7 +114,7 @@ public sealed partial class GuildDialog
         ShowTips();
     }
 
-    /// <summary>The torpedoes that the player has, the weakest first; one of them is always chosen.</summary>
+    /// <summary>Lists the player's torpedoes, the weakest first. One of them is always selected.</summary>
     private void UpdateDepositUI()
     {
         var torpedoes = HallDataMgr.Instance.m_bag.Where(item => item.Value > 0 && BoomConfig.IsBoom(item.Key)).ToList();

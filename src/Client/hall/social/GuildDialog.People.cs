@@ -5,7 +5,7 @@ using static Protocol.CMD_GC_USER;
 
 namespace Client.Hall;
 
-// Who belongs to the guild, and who wants to.
+// Members of the guild, and players who want to join.
 public sealed partial class GuildDialog
 {
     private const byte Accept = 1;
@@ -14,11 +14,13 @@ public sealed partial class GuildDialog
     private const byte SecondRank = 2;
     private const byte LeaderRank = 3;
 
-    /// <summary>Where the columns of members stand, from the right; the leader has one more, to send them away.</summary>
+    /// <summary>
+    /// Positions of the columns in the list of members, from the right. The leader's list has one more column, with buttons to remove members.
+    /// </summary>
     private static readonly float[] Columns = [-100, -242, -354];
     private static readonly float[] LeadersColumns = [-152, -240, -330];
 
-    /// <summary>How long somebody has been away.</summary>
+    /// <summary>Text that tells how long a member has been offline.</summary>
     internal static string OfflineText(long lastLogon, long now)
     {
         var away = TimeSpan.FromSeconds(Math.Max(0, now - lastLogon));
@@ -37,7 +39,7 @@ public sealed partial class GuildDialog
         ShowTips();
     }
 
-    /// <summary>The members whose name or number holds the words of the search field, the highest rank first.</summary>
+    /// <summary>Lists members whose name or ID contains the search text, the highest rank first.</summary>
     private void Search(string _)
     {
         var words = GetUIComponent<InputField>("InputField_Search")?.Value ?? "";

@@ -6,8 +6,8 @@ using static Protocol.CMD_GC_USER;
 namespace Client.Hall;
 
 /// <summary>
-/// The player's guild: its notice, members and bag, and for its leader those who apply and the settings. It shows what the
-/// player's data tells of the guild, and closes when he belongs to none any more.
+/// The player's guild: notice, members and bag. The leader also sees applications and settings. The dialog shows the guild in the player's
+/// data, and closes when the player has left it.
 /// </summary>
 public sealed partial class GuildDialog() : GuildPanel("Panel_Guild")
 {
@@ -20,7 +20,7 @@ public sealed partial class GuildDialog() : GuildPanel("Panel_Guild")
 
     private static CAccountData Me => HallDataMgr.Instance.m_accountData;
 
-    /// <summary>The members are known without asking; the bag is not.</summary>
+    /// <summary>Place for the button that tries again. Only the bag has to be loaded.</summary>
     protected override SceneObject RetryPlace => GetHolon("content3") ?? base.RetryPlace;
 
     public override void ProcessEvent(MsgBase tmpMsg)
@@ -29,7 +29,7 @@ public sealed partial class GuildDialog() : GuildPanel("Panel_Guild")
         else base.ProcessEvent(tmpMsg);
     }
 
-    /// <summary>0: members. 1: not open yet. 2: the bag. 3: who applies.</summary>
+    /// <summary>Opens a page: 0 members, 1 not available yet, 2 bag, 3 applications.</summary>
     public void OnClickTab(int index)
     {
         if (index == Activities) GlobalTip.Instance?.ShowFlyTips("暂未开放");
@@ -47,7 +47,7 @@ public sealed partial class GuildDialog() : GuildPanel("Panel_Guild")
 
     public void OnClickSettingGuild() => OpenForm(Guild.userClubInfo);
 
-    /// <summary>The settings; the notice stays.</summary>
+    /// <summary>Saves the settings, without changing the notice.</summary>
     public void OnClickSubmitSetting()
     {
         ShowPart("Panel_GuildCreat", false);
@@ -92,12 +92,12 @@ public sealed partial class GuildDialog() : GuildPanel("Panel_Guild")
         Write("Text_GuildName", club.szClubName);
         Write("Text_GuildDetail", $"编号:{club.dwClubID}\n人数:{club.dwClubNumber}/{club.dwClubLimit}\n加入条件:贵族{club.cbMemOrderLimit}");
         Write("Text_Notice", club.szClubNote);
-        // What is being written is not wiped by news.
+        // News from the server must not replace what the leader is typing.
         if (GetUIComponent<InputField>("Input_Notice_Edit") is { HasFocus: false } notice) notice.Value = club.szClubNote;
         SetPicture("RawImage_GuildIcon", EmblemOf(club.wClubImgIndex));
     }
 
-    /// <summary>The notice; the settings stay.</summary>
+    /// <summary>Saves the notice, without changing the settings.</summary>
     private void OnEditNotice(string text)
     {
         var club = Guild.userClubInfo;
@@ -125,7 +125,7 @@ public sealed partial class GuildDialog() : GuildPanel("Panel_Guild")
         }
     }
 
-    /// <summary>Marks what waits for the leader, here and in the hall.</summary>
+    /// <summary>Marks waiting items and applications for the leader, here and in the hall.</summary>
     private void ShowTips()
     {
         var (items, applicants) = (Guild.IsBoss && _bag.Count > 0, Guild.IsBoss && Guild.tagClubAuditInfo.Count > 0);

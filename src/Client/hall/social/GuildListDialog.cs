@@ -5,13 +5,13 @@ using static Protocol.CMD_GC_USER;
 
 namespace Client.Hall;
 
-/// <summary>For players without a guild: they look for one, apply, or found their own. It closes when they belong to one.</summary>
+/// <summary>For players without a guild, who can search for one, apply, or found their own. The dialog closes when they have joined one.</summary>
 public sealed class GuildListDialog() : GuildPanel("Panel_GuildList")
 {
-    /// <summary>The bar of a guild that is full.</summary>
+    /// <summary>Width of the bar for a full guild.</summary>
     private const float FullWidth = 648;
 
-    /// <summary>The words of the last search.</summary>
+    /// <summary>Text of the last search.</summary>
     private string _asked = "";
 
     private SceneObject? List => GetUIComponent<ScrollView>("GuildListScrollView")?.Content;
@@ -44,7 +44,7 @@ public sealed class GuildListDialog() : GuildPanel("Panel_GuildList")
         Load("");
     }
 
-    /// <summary>Not again for words whose guilds are listed: it would take the press on a row that ended the typing.</summary>
+    /// <summary>Searches for a new text. Repeating a search when the input ends would swallow the click on a row that has ended it.</summary>
     private void Search(string text)
     {
         if (text == _asked) return;

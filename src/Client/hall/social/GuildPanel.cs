@@ -4,7 +4,7 @@ using static Protocol.CMD_GC_USER;
 
 namespace Client.Hall;
 
-/// <summary>A dialog of guilds, with the panel in which one gets its name, its emblem and the conditions for joining it.</summary>
+/// <summary>Base class of guild dialogs, with a form for a guild's name, emblem and conditions for joining.</summary>
 public abstract class GuildPanel(string panel) : ChatPanel(panel)
 {
     private Toggle[] Emblems => [.. GetHolon("TG_CreatHead")!.Children.Select(emblem => emblem.GetComponent<Toggle>()!)];
@@ -15,7 +15,7 @@ public abstract class GuildPanel(string panel) : ChatPanel(panel)
         ShowPart("Panel_GuildCreat", false);
     }
 
-    /// <summary>The emblem of a guild; one that the client does not know shows as the first.</summary>
+    /// <summary>Picture of an emblem, or the first one if the client doesn't know it.</summary>
     protected static Sprite EmblemOf(int index)
     {
         var emblems = Bundles.Get("ui_渔会");

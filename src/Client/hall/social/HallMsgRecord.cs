@@ -4,7 +4,7 @@ using Engine;
 
 namespace Client.Hall;
 
-/// <summary>The broadcasts of this run, the newest on top, and a line for the player's own, which the house does not take yet.</summary>
+/// <summary>The broadcasts since the start, newest first, and an input field for the player's own, which can't be sent yet.</summary>
 public sealed class HallMsgRecord() : HallPanel("Empty_MsgRecord")
 {
     private const int LowestVip = 3;
@@ -29,7 +29,7 @@ public sealed class HallMsgRecord() : HallPanel("Empty_MsgRecord")
 
     protected override void OnFirstRun() => GlobalTip.Instance?.MsgRecord.ForEach(ReceiveNewMsg);
 
-    /// <summary>What is marked is bright for the dark strip that it rolls through, and dark on the white page.</summary>
+    /// <summary>Replaces bright colours, made for the dark strip of broadcasts, with dark ones for the white page.</summary>
     private static string OnPaper(string text) => text.Replace("<color=yellow>", "<color=#8A3F06>").Replace("<color=#14DA42>", "<color=#1F7A2A>");
 
     private void ReceiveNewMsg(string text)

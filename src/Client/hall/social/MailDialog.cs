@@ -8,13 +8,13 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>The player's letters: he reads them, takes the gifts out, and throws them away. The server keeps them.</summary>
+/// <summary>The player's mail: reading letters, taking gifts and deleting letters. The letters are stored on the server.</summary>
 public sealed class MailDialog() : ServicePanel("Panel_Mail")
 {
     private tagEmailItem[] m_emailListData = [];
     private int m_nCurSelectMailID = -1;
 
-    /// <summary>The row of the letter that is read.</summary>
+    /// <summary>Row of the selected letter.</summary>
     private SceneObject? LastObj;
 
     public void OnClickGetGift() => Change(HallSoundType.Click, new CMD_GP_ReciveEmailAdjunct { dwEmailID = (uint)m_nCurSelectMailID });
@@ -32,7 +32,7 @@ public sealed class MailDialog() : ServicePanel("Panel_Mail")
         RequestRecord();
     }
 
-    /// <summary>The hall marks its button while letters wait.</summary>
+    /// <summary>Asks whether letters are waiting, for the mark in the hall.</summary>
     protected override void OnClosing() => HallSession.Instance.Ask(new CMD_GP_RealTimeNotice());
 
     private void RequestRecord() => AskForPage<CMD_GP_QueryEmailListResult>(new CMD_GP_QueryEmailList(), list =>
@@ -114,7 +114,7 @@ public sealed class MailDialog() : ServicePanel("Panel_Mail")
         }
     }
 
-    /// <summary>A cannon, a wing or a rune; one that the tables do not know has no picture, and still can be taken.</summary>
+    /// <summary>Shows a cannon, a pair of wings or a rune. Equipment that this version doesn't know has no picture, but can be taken.</summary>
     private void RefreshCannonAndWing(tagEquipInfo item)
     {
         var id = Define.EquipmentOf(item.cbEquipType, item.i64EquipValue);

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Client.Hall;
 
-/// <summary>The head of another player: his own picture, or else the face that he has chosen, in the frame of his VIP level.</summary>
+/// <summary>Shows another player's head: an own picture or else one of the standard faces, in the frame of the VIP level.</summary>
 internal static class Portrait
 {
     private const int Faces = 5;

@@ -2,10 +2,10 @@ using Engine;
 
 namespace Client.Hall;
 
-/// <summary>What the lists of the social dialogs do with their rows.</summary>
+/// <summary>Rows in the lists of the social dialogs.</summary>
 internal static class Rows
 {
-    /// <summary>Shows one row for each item. Missing ones are copied from the first, and those too many wait hidden.</summary>
+    /// <summary>Shows one row for each item. Missing rows are copied from the first one, and surplus rows are hidden.</summary>
     public static void Fill<T>(SceneObject? list, IReadOnlyList<T> items, Action<SceneObject, T> show)
     {
         if (list == null) return;
@@ -17,7 +17,7 @@ internal static class Rows
         }
     }
 
-    /// <summary>Marks a row as the one that is shown, in place of the last one.</summary>
+    /// <summary>Marks a row as selected, instead of the previous one.</summary>
     public static void Choose(ref SceneObject? last, SceneObject row)
     {
         if (last.Lives()) Mark(last, false);
@@ -25,7 +25,7 @@ internal static class Rows
         Mark(row, true);
     }
 
-    /// <summary>What is chosen shines, and cannot be chosen again.</summary>
+    /// <summary>Highlights the selected row, and disables its button.</summary>
     private static void Mark(SceneObject row, bool chosen)
     {
         row.GetComponent<Button>()?.Interactable = !chosen;

@@ -4,14 +4,14 @@ using Engine;
 
 namespace Client.Hall;
 
-/// <summary>The private chats that the device keeps: the last lines with each friend, for everybody who logs on here.</summary>
+/// <summary>Saves private chats on the device: the last lines with each friend, for all players who log on here.</summary>
 public static class XMLGenerater
 {
     private const int MostLines = 20;
 
     internal static string path => Path.Combine(Host.Current.CacheFolder, "UserChatHistory_1.xml");
 
-    /// <summary>Adds a line to the player's chat with a friend; the oldest ones make room. Who wrote last stands last.</summary>
+    /// <summary>Adds a line to the player's chat with a friend, and removes the oldest ones. The latest chat is at the end of the file.</summary>
     public static void CreateXML(string friendID, string sender, string message)
     {
         try
@@ -22,18 +22,18 @@ public static class XMLGenerater
             foreach (var old in friend.Elements("contents").SkipLast(MostLines - 1).ToArray()) old.Remove();
             friend.Add(new XElement("contents", new XAttribute("message", Writable(message)), new XAttribute("sender", sender)));
 
-            // A file that is only half written must not take the place of a whole one.
+            // An incomplete file must not replace a complete one.
             Directory.CreateDirectory(Host.Current.CacheFolder);
             new XDocument(history).Save(path + ".new");
             File.Move(path + ".new", path, overwrite: true);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Error(error, "a line of a chat is not kept");
+            Log.Error(error, "a chat line could not be saved");
         }
     }
 
-    /// <summary>The chats of a player, by the friend's user id.</summary>
+    /// <summary>Loads the chats of a player, by the friend's user ID.</summary>
     public static Dictionary<string, List<ChatContents>> LoadXmlByAcount(string logonUser)
     {
         var chats = new Dictionary<string, List<ChatContents>>();
@@ -45,7 +45,7 @@ public static class XMLGenerater
         return chats;
     }
 
-    /// <summary>Nothing for a file that cannot be read: the next line begins a new one.</summary>
+    /// <summary>Loads the file. Returns null if it can't be read; the next line then starts a new file.</summary>
     private static XElement? Load()
     {
         if (!File.Exists(path)) return null;
@@ -55,12 +55,12 @@ public static class XMLGenerater
         }
         catch (XmlException error)
         {
-            Log.Warn($"the kept chats cannot be read: {error.Message}");
+            Log.Warn($"the saved chats can't be read: {error.Message}");
             return null;
         }
     }
 
-    /// <summary>The child of that id, a new one if need be, behind all others.</summary>
+    /// <summary>Finds or creates the child with an ID, and moves it to the end.</summary>
     private static XElement Take(XElement parent, string kind, string attribute, string id)
     {
         var child = parent.Elements(kind).FirstOrDefault(c => (string?)c.Attribute(attribute) == id) ?? new XElement(kind, new XAttribute(attribute, id));
@@ -69,7 +69,7 @@ public static class XMLGenerater
         return child;
     }
 
-    /// <summary>Without what such a file cannot hold: control characters, and halves of a pair.</summary>
+    /// <summary>Removes characters that XML can't contain: control characters and unpaired surrogates.</summary>
     private static string Writable(string message) =>
         string.Concat(message.EnumerateRunes().Where(static r => r.Value is >= 0x20 and not (0xFFFD or 0xFFFE or 0xFFFF)));
 }

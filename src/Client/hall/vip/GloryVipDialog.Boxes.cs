@@ -5,7 +5,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-// Boxes that cost glory points, and the wings and cannons whose pieces are found in them.
+// Boxes that cost glory points, and the wings and cannons whose fragments they contain.
 public sealed partial class GloryVipDialog
 {
     private const int Boxes = 3;
@@ -14,7 +14,7 @@ public sealed partial class GloryVipDialog
     private tagGloryShop? GloryShopData;
     private SceneObject? Empty_GloryVip_Shop;
 
-    /// <summary>What was in the box that is opening.</summary>
+    /// <summary>Content of the box that is opening.</summary>
     private Award? _inBox;
 
     private void GenerateShopTypeItems(tagGloryShop shop)
@@ -36,7 +36,7 @@ public sealed partial class GloryVipDialog
 
     private void StartShopping(ushort id) => SendGetRewardFunction(BoxFunction, id, 0);
 
-    /// <summary>The box jumps open, then tells what was in it. No other one opens meanwhile.</summary>
+    /// <summary>Plays the opening of a box, then shows its content. The other boxes are disabled meanwhile.</summary>
     private void OpenBox(uint box, Award award)
     {
         if (box is > 0 and <= Boxes && GloryShopData is { } shop) _score -= shop.i64GloryScore[box - 1];
@@ -57,7 +57,7 @@ public sealed partial class GloryVipDialog
         });
     }
 
-    /// <summary>When it is open, or its page is left.</summary>
+    /// <summary>Shows the content of the opened box. Called at the end of the animation, or when the page is closed.</summary>
     private void TellBox()
     {
         if (_inBox is not { } award) return;

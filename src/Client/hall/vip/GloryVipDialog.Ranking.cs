@@ -3,7 +3,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-// The best thirty of this season and the last one, and of this week and the last one.
+// The best thirty players of this season, the last season, this week and the last week.
 public sealed partial class GloryVipDialog
 {
     private const int Medals = 3;
@@ -36,7 +36,7 @@ public sealed partial class GloryVipDialog
         for (var i = 0; i < top.GloryTopUser.Length; i++) FillPlace(RowOf(i), i, top, period, which);
     }
 
-    /// <summary>Rows are made once, and filled anew.</summary>
+    /// <summary>Finds or creates the row for a place.</summary>
     private SceneObject RowOf(int place)
     {
         var content = GetHolon("Empty_GloryVip_Rank_Content")!;
@@ -55,13 +55,13 @@ public sealed partial class GloryVipDialog
         Write(row, "Text_GloryVip_GloryReward1", Framework.Util.NumberChageToWan(award.GoodsInfo[period].lPropertyCount));
         Write(row, "Text_GloryVip_GloryReward2", $"{award.nExtremeRunes[period]}");
         row.FindBelow("Empty_GloryVip_Item1_Reward2")!.Active = award.nExtremeRunes[period] > 0;
-        // Nobody may have come so far yet; what waits there is told all the same.
+        // A place without a player still shows its award.
         Write(row, "Text_GloryVip_Item1_Vip", name == "" ? "" : $"贵族{user.wMemberOrder[period, which]}");
         Write(row, "Text_GloryVip_Item1_Name", name == "" ? "虚位以待" : TextLayout.Escape(name));
         Write(row, "Text_GloryVip_Item1_GloryPoint", name == "" ? "" : $"{user.i64GloryScore[period, which]}");
     }
 
-    /// <summary>A medal for the first three.</summary>
+    /// <summary>Shows a place as a number, or as a medal for the first three.</summary>
     private static void ShowPlace(SceneObject row, string name, int place)
     {
         var medal = row.FindBelow($"Image_{name}")!;

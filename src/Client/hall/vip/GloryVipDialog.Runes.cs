@@ -6,7 +6,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-// Runes rise by their fragments. Two of them can be worn at a time.
+// Runes are upgraded with fragments. Two of them can be worn at a time.
 public sealed partial class GloryVipDialog
 {
     private const int EquipRunesMaxCount = 2;
@@ -15,12 +15,12 @@ public sealed partial class GloryVipDialog
     private tagGloryRunes? GloryRunesData;
     private SceneObject? _runes;
 
-    /// <summary>The rune that is shown beside the list.</summary>
+    /// <summary>Index of the rune shown next to the list.</summary>
     private int _rune;
 
     private int EquipRunesCount => GloryRunesData?.RunesInfo.Count(rune => rune.cbEquipStatus == 1) ?? 0;
 
-    /// <summary>What the bonus will be at the next level, in the words of its kind.</summary>
+    /// <summary>Text about the bonus at the next level.</summary>
     internal static string NextEffect(tagRunesInfo rune, int level) =>
         level >= TopLevel ? "(已达最高阶)" : $"(下一阶增加至{Define.RuneValue(rune.cbAddType, rune.wAddProValue[level])})";
 

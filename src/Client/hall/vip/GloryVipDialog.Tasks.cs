@@ -4,7 +4,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-// Tasks of the day and of the season, which bring glory points.
+// Daily and seasonal tasks, which bring glory points.
 public sealed partial class GloryVipDialog
 {
     private const int Daily = 1;
@@ -15,7 +15,7 @@ public sealed partial class GloryVipDialog
 
     public void OnSelectTaskType(int index) => SelectTaskType(index);
 
-    /// <summary>What can be taken comes first, and what was taken last.</summary>
+    /// <summary>Tasks of a kind: first those with a waiting award, then unfinished and finished ones.</summary>
     internal static IEnumerable<tagTaskParameter> InOrder(IEnumerable<tagTaskParameter> tasks, int mode) =>
         tasks.Where(task => task.wTaskMode == mode).OrderBy(task => task.cbTaskStatus switch { 1 => 0, 0 => 1, _ => 2 });
 
@@ -63,7 +63,7 @@ public sealed partial class GloryVipDialog
 
     private void TaskGetGift(int taskId) => SendGetRewardFunction(TaskFunction, taskId, 0);
 
-    /// <summary>The first of the goods are the glory points, which are kept here.</summary>
+    /// <summary>Shows the award of a task. Its first goods are glory points, which are added here.</summary>
     private void TaskClaimed(CMD_GP_RewardFuntionResult result, Award award)
     {
         award.Show();

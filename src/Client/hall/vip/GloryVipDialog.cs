@@ -4,18 +4,18 @@ using static Protocol.CMD_User_Service;
 namespace Client.Hall;
 
 /// <summary>
-/// The hall of glory: a membership counted in days, and points that tasks bring and boxes cost. The server names its pages,
-/// and tells each when it is opened.
+/// The hall of glory: a membership for a number of days, with points that are earned by tasks and spent on boxes. The server sends the list of
+/// pages, and the content of each when it is opened.
 /// </summary>
 public sealed partial class GloryVipDialog() : ClaimPanel("Empty_GloryVip_Bg")
 {
     private const int TaskFunction = 2;
     private const int BoxFunction = 3;
 
-    /// <summary>By which runes are put on and off; it brings nothing.</summary>
+    /// <summary>Number of the function that puts runes on and off. It gives no award.</summary>
     internal const int RuneFunction = 4;
 
-    /// <summary>The shop's page of glory cards.</summary>
+    /// <summary>Page of the shop with glory cards.</summary>
     private const int CardPage = 9;
 
     private static readonly Dictionary<int, (string Title, string Root)> Pages = new()
@@ -33,7 +33,7 @@ public sealed partial class GloryVipDialog() : ClaimPanel("Empty_GloryVip_Bg")
     private readonly Dictionary<int, SceneObject> dicGloryTag = [];
     private int curSelectIndex;
 
-    /// <summary>Points to spend.</summary>
+    /// <summary>Glory points that the player can spend.</summary>
     private long _score;
 
     public void OnSelectGloryType(int index)
@@ -45,7 +45,7 @@ public sealed partial class GloryVipDialog() : ClaimPanel("Empty_GloryVip_Bg")
         foreach (var (id, tab) in dicGloryTag) tab.GetComponent<Button>()!.Interactable = id != index;
         if (dicGloryTag.TryGetValue(index, out var chosen) && GetHolon("Empty_GloryVipType_Select") is { } mark)
         {
-            // It lies between the button's back and its words.
+            // The mark is drawn between the button's background and its text.
             mark.SetParent(chosen, keepWorld: false);
             mark.SiblingIndex = 1;
             mark.Active = true;
@@ -80,7 +80,7 @@ public sealed partial class GloryVipDialog() : ClaimPanel("Empty_GloryVip_Bg")
     private void RequestSceneGloryData(int sceneId) =>
         AskForPage<CMD_GP_LoadGloryVipResult>(new CMD_GP_LoadGloryVip { cbTabIndex = (byte)sceneId }, RefreshGloryItem);
 
-    /// <summary>An answer for a page that was left meanwhile comes too late.</summary>
+    /// <summary>Shows the content of a page. Answers for another page than the open one are ignored.</summary>
     private void RefreshGloryItem(CMD_GP_LoadGloryVipResult page)
     {
         if (page.cbTabIndex == 0) GenerateGloryTagItems(page.GloryTabConfig);

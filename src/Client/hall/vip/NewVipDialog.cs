@@ -3,12 +3,12 @@ using Engine;
 
 namespace Client.Hall;
 
-/// <summary>All noble levels at a glance, and a page for each.</summary>
+/// <summary>An overview of all noble levels, and a page for each.</summary>
 public sealed class NewVipDialog() : HallPanel("HallVip_Bg")
 {
     private const int Pages = 14;
 
-    /// <summary>The level whose page is open.</summary>
+    /// <summary>The noble level whose page is open.</summary>
     private int CurIndex = 1;
 
     private static CAccountData Me => HallDataMgr.Instance.m_accountData;

@@ -4,22 +4,22 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-// The draw of the month: a light runs over the gifts that the player's level opens, and another over the multiples.
+// The monthly draw: one light runs over the gifts unlocked by the player's level, another over the multiples.
 public sealed partial class NewVipFunctionDialog
 {
     private const int Cells = 5;
     private const int Rounds = 8;
 
-    /// <summary>The cells that can be drawn.</summary>
+    /// <summary>Unlocked cells with gifts. <see cref="unlockMag"/> contains those with multiples.</summary>
     private readonly List<SceneObject> unlockGift = [];
     private readonly List<SceneObject> unlockMag = [];
 
-    /// <summary>Where the next run over the gifts begins.</summary>
+    /// <summary>Cell from which the light over the gifts starts.</summary>
     private int giftLightIdx;
 
     public void LuckyGetReward() => ClaimInHall(NobleFunction, 0);
 
-    /// <summary>The last value of a run: so many rounds, and on to the cell that was drawn.</summary>
+    /// <summary>Last step of a light: several rounds, and then to the drawn cell.</summary>
     internal static int EndOfRun(int drawn, int cells) => drawn + (Rounds * cells) - 1;
 
     private void RefreshRewardsInfo(tagVipFuntion data)
@@ -67,7 +67,7 @@ public sealed partial class NewVipFunctionDialog
         giftLightIdx = gift;
     }
 
-    /// <summary>A light goes round, comes to rest on what was drawn, and blinks there.</summary>
+    /// <summary>Moves a light round to the drawn cell, where it blinks.</summary>
     private void Run(string name, List<SceneObject> cells, int from, int drawn, Action then)
     {
         if (GetHolon(name) is not { } light || cells.Count < 2)

@@ -6,7 +6,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-// Packs that nobles can buy each month, one after the other, and the gift that waits at every level.
+// Monthly packs for nobles, which are bought one after the other, and a gift for each level.
 public sealed partial class NewVipFunctionDialog
 {
     private const int EquipmentSlot = 5;
@@ -17,7 +17,7 @@ public sealed partial class NewVipFunctionDialog
         Buy(price, gift_index, Sale.Pack);
     }
 
-    /// <summary>How a pack stands: nothing for one that can be bought now.</summary>
+    /// <summary>Why a pack can't be bought now, or null if it can.</summary>
     internal static string? Obstacle(int pack, int next, int level, int needed) =>
         level < needed ? $"贵族等级未达到{needed}" : pack < next ? "已购买" : pack > next ? "购买上一档解锁" : null;
 
@@ -38,7 +38,7 @@ public sealed partial class NewVipFunctionDialog
         ShowPacks(data);
     }
 
-    /// <summary>Every payment tells which pack is next.</summary>
+    /// <summary>Updates the dialog after a payment, which contains the number of the next pack.</summary>
     private void RefreshGiftItems(byte next)
     {
         if (VipFuntion is not { } data) return;
@@ -61,9 +61,9 @@ public sealed partial class NewVipFunctionDialog
         }
     }
 
-    // ---- gifts of the levels
+    // ---- gifts for levels
 
-    /// <param name="optionId">Its place in the list, from 1.</param>
+    /// <param name="optionId">Number of the gift in the list, from 1.</param>
     public void VipLevelGetReward(ushort optionId) => ClaimInHall(LevelGiftFunction, optionId);
 
     private void InitLevelGiftItems(tagVipFuntion data)
@@ -81,7 +81,7 @@ public sealed partial class NewVipFunctionDialog
         ShowLevelGifts(data);
     }
 
-    /// <summary>Up to five goods, and a cannon, wing or rune in the last cell.</summary>
+    /// <summary>Shows up to five goods, and a cannon, a pair of wings or a rune in the last cell.</summary>
     private static void FillLevelGift(SceneObject row, tagVipLevelGift gift)
     {
         GoodsRow.Fill(row, gift.GoodsInfo.Take(Math.Min(gift.wGoodsCount, (ushort)EquipmentSlot)));

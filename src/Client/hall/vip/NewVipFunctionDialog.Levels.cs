@@ -4,13 +4,13 @@ using Engine;
 
 namespace Client.Hall;
 
-// The levels, one at a time: its frame, its cannon, its privileges and its gift.
+// Shows one level at a time, with its frame, cannon, privileges and gift.
 public sealed partial class NewVipFunctionDialog
 {
     private const float Swipe = 40;
     private const float FrameSize = 84;
 
-    /// <summary>Cannons at work, by their level.</summary>
+    /// <summary>Animated cannons by their level.</summary>
     private readonly Dictionary<int, SceneObject> cache = [];
 
     /// <summary>The level that is shown.</summary>
@@ -36,7 +36,7 @@ public sealed partial class NewVipFunctionDialog
         GetHolon("Button_Display_Left")?.Active = CurIndex > 1;
     }
 
-    /// <summary>The levels turn under a finger, too.</summary>
+    /// <summary>Lets the player change the level by dragging.</summary>
     private void AddSwipes()
     {
         if (GetHolon("Empty_VipFunction_Display")?.GetOrAddComponent<PointerListener>() is not { } listener) return;

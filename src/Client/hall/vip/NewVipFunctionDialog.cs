@@ -5,7 +5,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>What nobles enjoy: their levels one by one, packs of the month, a draw of the month, and a gift for each level.</summary>
+/// <summary>Privileges of nobles: the levels, monthly packs, a monthly draw, and a gift for each level.</summary>
 public sealed partial class NewVipFunctionDialog() : ClaimPanel("Empty_VipFunction_Bg")
 {
     private const ushort NobleFunction = 1;
@@ -25,10 +25,10 @@ public sealed partial class NewVipFunctionDialog() : ClaimPanel("Empty_VipFuncti
     private int curSelectIndex = -1;
     private SceneObject? pre_open_panel;
 
-    /// <summary>Nothing until the server has told it.</summary>
+    /// <summary>Null until the server has answered.</summary>
     private tagVipFuntion? VipFuntion;
 
-    /// <summary>One page shrinks away while the other grows.</summary>
+    /// <summary>Opens a page. The old one shrinks while the new one grows.</summary>
     public void OnSelectLeftType(int index)
     {
         if (index == curSelectIndex) return;
@@ -79,7 +79,7 @@ public sealed partial class NewVipFunctionDialog() : ClaimPanel("Empty_VipFuncti
         GetHolon("Button_Display_All")?.Active = !InRoom;
         GetHolon("Button_Display_Daily")?.Active = !InRoom;
         AddSwipes();
-        // Who rises sees at once what he has reached.
+        // After a promotion, the new level is shown.
         Follow(() => Me.m_MemberOrder, () => RefreshItemsDetail(Math.Max(1, (int)Me.m_MemberOrder)));
         OnSelectLeftType(0);
     }
@@ -95,7 +95,7 @@ public sealed partial class NewVipFunctionDialog() : ClaimPanel("Empty_VipFuncti
         if (result.wFuntionID == LevelGiftFunction) ResetVipLevelData((int)result.wRecordIndex[0] - 1);
     }
 
-    /// <summary>Dialogs that only the hall opens.</summary>
+    /// <summary>Opens a dialog that is available only in the hall.</summary>
     private void OpenBeside<T>()
         where T : Dialog
     {
@@ -111,7 +111,7 @@ public sealed partial class NewVipFunctionDialog() : ClaimPanel("Empty_VipFuncti
         ShowLevelGift();
     }
 
-    /// <summary>Gifts are not given at a table, where the money is in play.</summary>
+    /// <summary>Claims a gift. At a table, where the player's gold is in use, shows a message instead.</summary>
     private void ClaimInHall(ushort function, ushort option)
     {
         if (InRoom) GlobalTip.Instance?.ShowErrorTip("获取奖励需返回游戏大厅“贵族特权”");

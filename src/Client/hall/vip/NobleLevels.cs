@@ -3,7 +3,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>What each noble level costs and brings, in words.</summary>
+/// <summary>Texts about the price and privileges of each noble level.</summary>
 internal static class NobleLevels
 {
     private static readonly string[] VipDetails =
@@ -15,27 +15,27 @@ internal static class NobleLevels
         "1、贵族{0}专属炮台:{1}\n2、签到奖励翻倍,在线奖励*{2}倍以及离线奖励*{3}倍\n3、每日{4}次贵族转盘,每日救济金领取金币*{5}\n4、获得积分额外加成{6}%,小幅提升捕鱼概率\n5、每日首次登陆金币不足{7}万，补至{8}万\n6、商城、每日礼包充值金币额外赠送{9}%",
     ];
 
-    /// <summary>The highest level that is shown; the last one of the table stays a secret.</summary>
+    /// <summary>The highest level that is shown. The last one in the table is hidden.</summary>
     public static int Highest => Math.Max(1, Table.Length - 2);
 
     private static CAccountData Me => HallDataMgr.Instance.m_accountData;
 
     private static tagMemberParameter[] Table => HallDataMgr.Instance.m_memberParameter?.MemberParameter ?? [];
 
-    /// <summary>Tells who is none yet, and shows him the way.</summary>
+    /// <summary>Tells the player why a noble level is required, and offers to show the levels.</summary>
     public static void Refuse(string reason) => GlobalTip.Instance?.ShowMessageBoxOkCanel(reason, () => Dialogs.Open(HallButtonClick.Vip));
 
-    /// <summary>The player has another level now, whose wheel may turn more often on the same day.</summary>
+    /// <summary>Sets a new noble level. Its additional draws on the noble wheel are available on the same day.</summary>
     public static void Change(ushort level)
     {
         Me.cbVipLotteryTimes = (ushort)Math.Max(0, Me.cbVipLotteryTimes + Of(level).nLotteryTimes - Of(Me.m_MemberOrder).nLotteryTimes);
         Me.m_MemberOrder = level;
     }
 
-    /// <summary>Midnight has passed: the noble wheel turns anew.</summary>
+    /// <summary>Resets the draws on the noble wheel after midnight.</summary>
     public static void BeginDay() => Me.cbVipLotteryTimes = (ushort)Of(Me.m_MemberOrder).nLotteryTimes;
 
-    /// <summary>What it takes in all is told up to the level after the player's own.</summary>
+    /// <summary>Total of recharges that a level requires. It is a secret for levels above the player's next one.</summary>
     public static string Price(int level) => $"累计充值{(level < Me.m_MemberOrder + 2 ? $"{Of(level).lMemberPrice}" : "????")}元";
 
     public static string Privileges(int level, string cannon)

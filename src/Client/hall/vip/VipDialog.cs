@@ -6,17 +6,17 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>Something for nobles every day, and a show of ten cannons with their wings.</summary>
+/// <summary>A daily bonus for nobles, and a preview of ten cannons with their wings.</summary>
 public sealed class VipDialog() : ServicePanel("Panel_Vip")
 {
     private const int Skins = 10;
     private const float PageWidth = 1400;
     private const float Range = 78;
 
-    /// <summary>The cannon that is shown, from 1.</summary>
+    /// <summary>Number of the shown cannon, from 1.</summary>
     private int current = 1;
 
-    /// <summary>How far a finger has dragged since the last page.</summary>
+    /// <summary>Distance dragged since the last page.</summary>
     private float dir;
     private Sequence? que;
 
@@ -24,7 +24,7 @@ public sealed class VipDialog() : ServicePanel("Panel_Vip")
 
     public void OnClickDailyBonus() => Ask<CMD_GP_VipWelfareResult>(new CMD_GP_GetVipWelfare(), _ => SetDailyBonusButton(false));
 
-    /// <param name="direction">1 for the one before, -1 for the next.</param>
+    /// <param name="direction">1 for the previous cannon, -1 for the next one.</param>
     public void Page(int direction)
     {
         var next = Math.Clamp(current - direction, 1, Skins);
@@ -46,7 +46,7 @@ public sealed class VipDialog() : ServicePanel("Panel_Vip")
 
     private void SetDailyBonusButton(bool on) => GetUIComponent<Button>("Button_DailyBonus")?.Interactable = on;
 
-    // ---- the show
+    // ---- preview
 
     private void OnDraged(float by)
     {
@@ -57,7 +57,7 @@ public sealed class VipDialog() : ServicePanel("Panel_Vip")
         strip.LocalPosition = strip.LocalPosition with { X = x };
     }
 
-    /// <summary>However far it was dragged, it turns by one page.</summary>
+    /// <summary>Changes the page by one, no matter how far it was dragged.</summary>
     private void EndDrage()
     {
         var way = Math.Sign(dir);
@@ -74,7 +74,7 @@ public sealed class VipDialog() : ServicePanel("Panel_Vip")
         strip.LocalPosition = strip.LocalPosition with { X = (1 - page) * PageWidth };
     }
 
-    /// <summary>The cannon fires, again and again, until another one takes its place.</summary>
+    /// <summary>Shows the current cannon, which fires repeatedly.</summary>
     private void PlayAnima()
     {
         que?.Kill();
@@ -102,7 +102,7 @@ public sealed class VipDialog() : ServicePanel("Panel_Vip")
         var seat = GetHolon("Obj_SeatCannon")!;
         Util.ClearChild(seat);
         Write("Text_VipSkin", Define.VipCannonName.GetValueOrDefault(level, ""));
-        // Each two cannons share a pair of wings.
+        // Two cannons share a pair of wings.
         ConnonDemo.GetWingDemo(Define.WingValue.GetAt((level + 1) / 2).Value, seat);
         var cannon = ConnonDemo.GetIdle(Define.CannonSkinForVIPLevel[level], seat);
         var bullet = ConnonDemo.GetBullet(Define.CannonSkinForVIPLevel[level], cannon);
@@ -111,7 +111,7 @@ public sealed class VipDialog() : ServicePanel("Panel_Vip")
         return (cannon, bullet);
     }
 
-    /// <summary>As a shell, or as the net that it becomes.</summary>
+    /// <summary>Shows the bullet as a shell, or as a net.</summary>
     private static void BulletState(SceneObject bullet, bool pao)
     {
         bullet.Active = true;
