@@ -51,7 +51,7 @@ public static class ConnonDemo
             shot.LocalAngles = new(0, 0, 90);
             shot.Active = false;
         }
-        // Beams last for two seconds.
+        // Laser beams last for two seconds.
         new Sequence().Interval(2).Callback(Fire).Interval(shots.Length == 0 ? 2 : 1).Loops(-1).Owner(root);
         return root;
 

@@ -7,7 +7,7 @@ namespace Client.Hall;
 /// <summary>Lights that run across the prizes of a draw and stop at the one that the server has drawn.</summary>
 internal static class LightRun
 {
-    private static double s_ticked;
+    private static double s_lastTick;
 
     /// <summary>Moves a light from place to place, with a tick at each.</summary>
     public static Tween Start(SceneObject light, int from, int to, double seconds, Ease ease, Func<int, Vector3> placeOf)
@@ -33,8 +33,8 @@ internal static class LightRun
     /// <summary>Plays a tick, unless the last one was less than 45 ms ago.</summary>
     public static void Tick()
     {
-        if (Math.Abs(Time.Now - s_ticked) < 0.045) return;
-        s_ticked = Time.Now;
+        if (Math.Abs(Time.Now - s_lastTick) < 0.045) return;
+        s_lastTick = Time.Now;
         SoundManager.Play("hall_sound1/tick");
     }
 }

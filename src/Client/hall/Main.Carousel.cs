@@ -11,10 +11,10 @@ public sealed partial class Main
     private const float Radius = 310;
     private const float Quarter = 90;
 
-    /// <summary>How much smaller and higher a room is drawn at the back of the ring.</summary>
-    private const float Shrinks = 0.6f, Rises = 70;
+    /// <summary>Difference in size and height between a room at the front of the ring and one at the back.</summary>
+    private const float Shrinkage = 0.6f, Rise = 70;
 
-    /// <summary>Rooms from the front on, counter-clockwise as seen from above.</summary>
+    /// <summary>Names of the rooms' buttons, from the front on, counter-clockwise as seen from above.</summary>
     private static readonly string[] Ring = ["Button_Jinbichang", "Button_Hongbaochang", "Button_Minichang", "Button_Cashchang"];
 
     /// <summary>Rotation of the ring in degrees.</summary>
@@ -61,8 +61,8 @@ public sealed partial class Main
         {
             if (room == null) continue;
             var depth = (1 - MathF.Cos(at)) / 2;
-            room.AnchoredPosition = new Vector2(Radius * MathF.Sin(at), Rises * depth);
-            room.LocalScale = new Vector3(new Vector2(1 - (Shrinks * depth)), 1);
+            room.AnchoredPosition = new Vector2(Radius * MathF.Sin(at), Rise * depth);
+            room.LocalScale = new Vector3(new Vector2(1 - (Shrinkage * depth)), 1);
             room.SetAsLastSibling();
             var isFront = depth < 0.01f;
             room.GetComponent<Button>()!.Interactable = isFront;

@@ -28,7 +28,7 @@ public sealed partial class Main
 
     public void OnClickPlaySmallGame2() => Enter(GameServerKindID.SmallGame1, GameServerServerLevel.SmallGame2);
 
-    /// <summary>Whack-a-mole.</summary>
+    /// <summary>Enters whack-a-mole, which is open to nobles.</summary>
     public void OnClickPlayMonster()
     {
         if (Me.m_MemberOrder > 0)
@@ -39,7 +39,7 @@ public sealed partial class Main
         NobleLevels.Refuse("贵族1开放");
     }
 
-    /// <summary>Dragon-and-tiger.</summary>
+    /// <summary>Enters dragon-and-tiger.</summary>
     public void OnClickMinigame() => Enter(GameServerKindID.LongHu, GameServerServerLevel.Undefined);
 
     public void OnClickDragon()

@@ -7,9 +7,9 @@ namespace Client.Hall;
 // Server messages for the main screen.
 public sealed partial class Main
 {
-    private const long NextToNothing = 1_000;
+    private const long ReliefLimit = 1_000;
 
-    private bool _helped;
+    private bool _reliefOffered;
 
     private void HallBrocastMsg(string text)
     {
@@ -29,11 +29,11 @@ public sealed partial class Main
         QuizButton.Offer(HallIsShown ? GetHolon("Activity_Answer") : null, question, atTable: false);
 
     /// <summary>Opens the relief dialog for a player with next to no gold. It opens again only after the player has had more.</summary>
-    private void HelpThePoor()
+    private void OfferRelief()
     {
-        var isPoor = Me.m_UserScore + Me.m_UserInsure < NextToNothing;
-        if (isPoor && !_helped && HallIsShown) Dialogs.Open(HallButtonClick.Charity);
-        _helped = isPoor;
+        var isPoor = Me.m_UserScore + Me.m_UserInsure < ReliefLimit;
+        if (isPoor && !_reliefOffered && HallIsShown) Dialogs.Open(HallButtonClick.Charity);
+        _reliefOffered = isPoor;
     }
 
     private static void ReceiveActivityList(CMD_GP_ActivityInfo list)

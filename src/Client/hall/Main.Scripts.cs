@@ -26,14 +26,14 @@ public sealed partial class Main
     {
     }
 
-    /// <summary>Called at the end of the hall's start.</summary>
+    /// <summary>Hook that is called when the hall has been set up.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
     public void SceneScale()
     {
     }
 
     /// <summary>Opens the mysterious gift.</summary>
-    /// <param name="dialogs">Parent for its dialog.</param>
+    /// <param name="dialogs">Parent for the dialog of the gift.</param>
     [MethodImpl(MethodImplOptions.NoInlining)]
     public void OnClickSMLW(SceneObject? dialogs)
     {

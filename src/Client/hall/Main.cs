@@ -128,7 +128,7 @@ public sealed partial class Main : HallBase
         On(HallMessages.Notice, ReceiveNotice);
         On(HallMessages.GuildNewsOn, OnGuildSee);
         On(HallMessages.GuildNewsOff, OffGuildSee);
-        On(HallMessages.BankKnown, HelpThePoor);
+        On(HallMessages.BankKnown, OfferRelief);
         On(HallMessages.Ranking, UpdateRankList);
         On(HallMessages.QuizOffered, ReceiveAnswer);
         On(HallMessages.QuizOver, QuizButton.Forget);

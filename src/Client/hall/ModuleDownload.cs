@@ -48,7 +48,7 @@ public sealed class ModuleDownload : HallBase
         GetComponent<Image>()!.Sprite = Hall.Instance?.GetHallAtlas("load2");
         Write("检查更新中");
         if (!IsUnderWay(_module)) Downloads[_module] = Scene.StartRoutine(Download(_module));
-        // Belongs to the scene, because the hall may be hidden meanwhile.
+        // The routine belongs to the scene, because the hall may be hidden meanwhile.
         Scene.StartRoutine(Load());
     }
 

@@ -13,13 +13,13 @@ namespace Client.Hall;
 public sealed class RoomEntry : HallBase
 {
     private const ushort Any = 0xFFFF;
-    private const double Patience = 15;
+    private const double StepSeconds = 15;
 
     private static RoomEntry? _instance;
 
     private Step _step;
 
-    /// <summary>The view from which the player enters.</summary>
+    /// <summary>The view from which the player enters the room.</summary>
     private GameState _from = GameState.FishRoom;
     private RoomLoad? _bar;
 
@@ -167,7 +167,7 @@ public sealed class RoomEntry : HallBase
     {
         _step = step;
         Tween.Kill(this);
-        Tween.After(Patience, GiveUp, realTime: false, this, id: this);
+        Tween.After(StepSeconds, GiveUp, realTime: false, this, id: this);
     }
 
     private void End()

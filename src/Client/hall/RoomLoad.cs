@@ -6,7 +6,7 @@ namespace Client.Hall;
 public sealed class RoomLoad : Component
 {
     /// <summary>Part of the bar at which it stops until the room has answered.</summary>
-    private const float Waits = 0.75f;
+    private const float WaitingPart = 0.75f;
     private const double Seconds = 4;
 
     private float _part;
@@ -17,10 +17,10 @@ public sealed class RoomLoad : Component
     public void Run()
     {
         Show(true);
-        Fill(0, Waits, Seconds);
+        Fill(0, WaitingPart, Seconds);
     }
 
-    /// <summary>Fills the rest of the bar, and then calls back.</summary>
+    /// <summary>Fills the rest of the loading bar, and then calls back.</summary>
     public void RunOn(Action then) => Fill(_part, 1, 0.3).OnComplete(then);
 
     public void Hide()

@@ -22,8 +22,8 @@ public sealed partial class NewActivityDialog
     public void RefreshGunUp(SceneObject UB)
     {
         var (data, states) = (ActivityData.GunUp!, Session.wGunLvlUpAwardRecord);
-        Reach(data.nRewardID, states, j => Me.nUserGunMul >= data.nGunMul[j]);
-        FillRows(UB.Find("ScrollView/Viewport/Content"), "Empty_AUB_Item", InOrder(data.nRewardID, states), (row, j) =>
+        UnlockReached(data.nRewardID, states, j => Me.nUserGunMul >= data.nGunMul[j]);
+        FillRows(UB.Find("ScrollView/Viewport/Content"), "Empty_AUB_Item", SortedIndices(data.nRewardID, states), (row, j) =>
         {
             var id = data.nRewardID[j];
             Write(row, "UpgradeTip", $"升级到 {Util.NumberChageToWan(data.nGunMul[j])} 倍炮");
@@ -54,8 +54,8 @@ public sealed partial class NewActivityDialog
     public void RefreshAULF(SceneObject aulf)
     {
         var (data, states) = (ActivityData.UserUp!, Session.wPlayLvlUpAwardRecord);
-        Reach(data.nRewardID, states, j => Me.dwGrowLevelID >= data.nUserLevel[j]);
-        FillRows(aulf.Find("ScrollView/Viewport/Content"), "Empty_AULF_Item", InOrder(data.nRewardID, states, j => data.nUserLevel[j] != 0), (row, j) =>
+        UnlockReached(data.nRewardID, states, j => Me.dwGrowLevelID >= data.nUserLevel[j]);
+        FillRows(aulf.Find("ScrollView/Viewport/Content"), "Empty_AULF_Item", SortedIndices(data.nRewardID, states, j => data.nUserLevel[j] != 0), (row, j) =>
         {
             var id = data.nRewardID[j];
             Write(row, "Tip", $"等级{data.nUserLevel[j]}级");
@@ -112,14 +112,14 @@ public sealed partial class NewActivityDialog
     // ---- shared by these pages
 
     /// <summary>Makes rewards claimable whose goal was reached after the logon. The server sends the states only at the logon.</summary>
-    private static void Reach(int[] ids, byte[] states, Func<int, bool> isReached)
+    private static void UnlockReached(int[] ids, byte[] states, Func<int, bool> isReached)
     {
         for (var j = 0; j < ids.Length; j++)
             if (ids[j] > 0 && ids[j] <= states.Length && states[ids[j] - 1] == InProgress && isReached(j)) states[ids[j] - 1] = Claimable;
     }
 
     /// <summary>Indices of the rewards to list, sorted by state.</summary>
-    private static List<int> InOrder(int[] ids, byte[] states, Func<int, bool>? isThere = null) =>
+    private static List<int> SortedIndices(int[] ids, byte[] states, Func<int, bool>? isThere = null) =>
     [
         .. from state in OrderShow
            from j in Enumerable.Range(0, ids.Length)

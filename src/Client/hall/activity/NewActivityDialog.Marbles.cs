@@ -21,7 +21,7 @@ public sealed partial class NewActivityDialog
 
     private SpriteAtlas? DZUI;
 
-    /// <summary>Index of the chosen kind. <see cref="show_button"/> tells whether its button has slid in.</summary>
+    /// <summary>Index of the chosen kind of marbles. <see cref="show_button"/> tells whether its button has slid in.</summary>
     private int cur_select = -1;
     private bool show_button;
 

@@ -162,12 +162,12 @@ public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
     {
         if (!_pages.TryGetValue(activity.wActivityID, out var page)) return;
         ActivityData = activity;
-        ForgetYesterday();
+        RemoveOldPage();
         page.Init();
         BringToTop(activity.wActivityID);
     }
 
-    private void ForgetYesterday()
+    private void RemoveOldPage()
     {
         if (_isNewDay) PageOf(CurSelectActivityID)?.DestroyNow();
         _isNewDay = false;
@@ -204,7 +204,7 @@ public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
         if (CurSelectActivityID == 0) return;
         if (CurSelectActivityID == Activities.FirstPay)
         {
-            ForgetYesterday();
+            RemoveOldPage();
             InitFirstPay();
         }
         else if (CurSelectActivityID == Activities.TicketLottery)

@@ -9,7 +9,7 @@ public sealed class CharityDialog() : ServicePanel("Image_Charity_BackGround")
 {
     private int leftTimes;
 
-    /// <summary>When gold can be taken again, in <see cref="Time.Real"/>; null until the server has answered.</summary>
+    /// <summary>Time at which gold can be taken again, as in <see cref="Time.Real"/>. Null until the server has answered.</summary>
     private double? lastTime;
     private bool _ticks;
 
@@ -21,7 +21,7 @@ public sealed class CharityDialog() : ServicePanel("Image_Charity_BackGround")
 
     public void OnClickShop() => Leave(HallButtonClick.Shop);
 
-    /// <summary>Loads again at a new noble level, because nobles get more.</summary>
+    /// <summary>Loads the terms again at a new noble level, because nobles get more.</summary>
     protected override void OnFirstRun() => Follow(() => Me.m_MemberOrder, LoadTerms);
 
     private void LoadTerms() => AskForPage<CMD_GP_BaseEnsureParamter>(new CMD_GP_LoadBaseEnsure(), terms =>
@@ -37,7 +37,7 @@ public sealed class CharityDialog() : ServicePanel("Image_Charity_BackGround")
     {
         Write("Text_Charity_3", $"{leftTimes}");
         GetHolon("Image_LeftTime")?.Active = leftTimes > 0;
-        LetTake(leftTimes > 0);
+        EnableButton(leftTimes > 0);
         if (leftTimes < 1) return;
         Tick();
         if (_ticks) return;
@@ -49,8 +49,8 @@ public sealed class CharityDialog() : ServicePanel("Image_Charity_BackGround")
     {
         var remaining = (int)((lastTime ?? 0) - Time.Real);
         Write("Text_LeftTime", remaining < 1 ? "00:00" : Functions.TimeMMSS(remaining));
-        LetTake(leftTimes > 0 && remaining < 1);
+        EnableButton(leftTimes > 0 && remaining < 1);
     }
 
-    private void LetTake(bool on) => GetUIComponent<Button>("Button_Get")?.Interactable = on;
+    private void EnableButton(bool on) => GetUIComponent<Button>("Button_Get")?.Interactable = on;
 }

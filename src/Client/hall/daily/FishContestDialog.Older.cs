@@ -3,7 +3,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-// The older layout: three contests, with a page for each period and one for the rules at the left.
+// The older layout of the contests: three of them, with a page for each period and one for the rules.
 public sealed partial class FishContestDialog
 {
     private const int RulesPage = 3;
@@ -50,7 +50,7 @@ public sealed partial class FishContestDialog
         }
         GetHolon("Empty_FC_ScrollViewArea")?.Active = page != RulesPage;
         GetHolon("Empty_FC_Instructions")?.Active = page == RulesPage;
-        // On the page of rules, received lists are shown for the day.
+        // While the rules are open, lists that arrive are shown for the day.
         CurSelect = page % RulesPage;
     }
 

@@ -6,7 +6,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-// The players who paid most today: the first five with their equipment, a list of all, and a button that pays respect for gold.
+// The players who paid most today: the first five with their equipment, a list of all, and a button to pay them respect, which brings gold.
 public sealed partial class FishContestDialog
 {
     private const int Shown = 5;
@@ -16,7 +16,7 @@ public sealed partial class FishContestDialog
 
     private readonly List<SceneObject> _tycoonRows = [];
 
-    /// <summary>The shown list: 0 for today, 1 for yesterday.</summary>
+    /// <summary>The list of top payers that is shown: 0 for today, 1 for yesterday.</summary>
     private int curSelectMoreTHTpye;
 
     public void OpenMoreTHRank(bool show)

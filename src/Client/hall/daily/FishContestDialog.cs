@@ -230,7 +230,7 @@ public sealed partial class FishContestDialog() : ServicePanel("Empty_FC_Bg")
         Write(row, parts.Vip, $"{who.wMemberOrder}");
         Write(row, parts.Name, TextLayout.Escape(who.szNickName));
         Write(row, parts.Score, Util.NumberChageToWan(who.lCatchFish));
-        // The top payers have other prizes, and the wealth list has none.
+        // The contest of top payers has other prizes, and the wealth ranking has none.
         var hasAward = place is > 0 and <= Places && CurSelectLeft is not (Wealth or ContestRules.Tycoons);
         var award = hasAward ? AwardData?.TopCatchFishAward[CurSelect, place - 1] : null;
         row.Find(parts.Award)!.Active = row.Find(parts.Count)!.Active = award is { lAwardCount: > 0 };

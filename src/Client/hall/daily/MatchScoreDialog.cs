@@ -10,10 +10,10 @@ namespace Client.Hall;
 /// <summary>Entrance of the match room: remaining entries of today, their price, and the player's results so far.</summary>
 public sealed class MatchScoreDialog() : ServicePanel("Empty_MatchScore_BG")
 {
-    /// <summary>Number of entries in a line of the rules, so that no line is wrapped.</summary>
+    /// <summary>Number of noble levels in a line of the rules, so that no line is wrapped.</summary>
     private const int RuleColumns = 6;
 
-    /// <summary>Null until the server has answered.</summary>
+    /// <summary>Terms of the match room. Null until the server has answered.</summary>
     private CMD_GP_OpenMatchResult? _match;
 
     /// <summary>Enters the match room, after this dialog and the connection to the hall have been closed.</summary>
@@ -30,7 +30,7 @@ public sealed class MatchScoreDialog() : ServicePanel("Empty_MatchScore_BG")
         Tween.After(0.25, () => GameEnterManager.Instance?.EnterServer(GameServerServerLevel.FishMatchScore), realTime: false, owner: null);
     }
 
-    /// <summary>Why the player can't enter, or null.</summary>
+    /// <summary>Reason why the player can't enter the match room, or null.</summary>
     internal static string? Refusal(bool isOpen, CMD_GP_OpenMatchResult? match, long gold)
     {
         if (!isOpen) return "服务器未开启！";

@@ -10,7 +10,7 @@ public sealed class OnLineAwardDialog() : ServicePanel("Empty_WF_Bg")
     private const int Rows = 2;
     private const int Places = 5;
 
-    /// <summary>Loads again at a new noble level, because the gifts depend on it.</summary>
+    /// <summary>Loads the gifts again at a new noble level, because they depend on it.</summary>
     protected override void OnFirstRun() => Follow(() => Me.m_MemberOrder, SendLoadActivity);
 
     private void SendLoadActivity() => AskForPage<CMD_GP_SendActivityUserInfo>(new CMD_GP_LoadActivityUserInfo { wActivityID = Activities.OnlinePresent }, RefreshActivityInfo);

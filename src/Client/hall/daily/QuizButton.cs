@@ -15,8 +15,8 @@ internal static class QuizButton
 {
     private static tagActivityAnswer? s_question;
 
-    /// <summary>When the time to answer ends, in <see cref="Time.Real"/>.</summary>
-    private static double s_ends;
+    /// <summary>End of the time to answer, as in <see cref="Time.Real"/>.</summary>
+    private static double s_endTime;
 
     private static SceneObject? s_button;
 
@@ -29,7 +29,7 @@ internal static class QuizButton
         if (question != s_question)
         {
             if (IsOpen) HallMessages.QuizCloses.Send();
-            (s_question, s_ends) = (question, Time.Real + question.cbAnswerTime);
+            (s_question, s_endTime) = (question, Time.Real + question.cbAnswerTime);
         }
         Show(place, atTable);
     }
@@ -38,7 +38,7 @@ internal static class QuizButton
     public static void Show(SceneObject? place, bool atTable)
     {
         Hide();
-        if (place == null || s_question is not { } question || s_ends <= Time.Real) return;
+        if (place == null || s_question is not { } question || s_endTime <= Time.Real) return;
         ResourceFactory.LoadRes(true, "hall_prefab", "Button_Activity_Answer.prefab", value =>
         {
             if (value is not [SceneObject template] || !place.IsAlive) return;
@@ -46,7 +46,7 @@ internal static class QuizButton
             button.LocalScale = Vector3.Zero;
             button.TweenScale(1, 0.2).Ease(Ease.OutBack);
             button.GetComponent<Button>()?.Clicked += () => Open(question, atTable);
-            Tween.After(s_ends - Time.Real, () => button.TweenScale(0, 0.2).Ease(Ease.InBack).OnComplete(button.Destroy), realTime: true, button);
+            Tween.After(s_endTime - Time.Real, () => button.TweenScale(0, 0.2).Ease(Ease.InBack).OnComplete(button.Destroy), realTime: true, button);
         });
     }
 
@@ -56,7 +56,7 @@ internal static class QuizButton
         s_button = null;
     }
 
-    /// <summary>Removes the question, because it is over or the player has left.</summary>
+    /// <summary>Removes the quiz question when it is over or the player has left.</summary>
     public static void Forget()
     {
         Hide();
@@ -66,7 +66,7 @@ internal static class QuizButton
     private static void Open(tagActivityAnswer question, bool atTable)
     {
         if (IsOpen) return;
-        question.cbAnswerTime = (int)Math.Max(1, s_ends - Time.Real);
+        question.cbAnswerTime = (int)Math.Max(1, s_endTime - Time.Real);
         Dialogs.Open<ActivityAnswerDialog>();
         HallMessages.QuizOpened.Send(question, atTable);
     }

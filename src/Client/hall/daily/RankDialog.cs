@@ -38,7 +38,7 @@ public sealed class RankDialog() : HallPanel("Panel_Rank")
 
     public void OnClickHeadClose() => GetHolon("Panel_Head_Rank")?.Active = false;
 
-    /// <param name="list">0 for gold, 1 for red packets, 2 for torpedoes.</param>
+    /// <param name="list">Number of the list: 0 for gold, 1 for red packets, 2 for torpedoes.</param>
     /// <param name="otherwise">Called if no list could be loaded.</param>
     internal static void Load(int list, Action<RankData[]> show, Action? otherwise = null) => HttpWeb.DownloadText($"{AppConst.RankAddress}{list + 1}", text =>
     {

@@ -90,11 +90,11 @@ public sealed class SevenDaysDialog() : ServicePanel("Empty_SD_Bg")
     {
         CurID = Math.Clamp(day, 2, Days - 1);
         ShowArrows();
-        LetTurn(false);
-        GetHolon("Empty_SD_Content")?.TweenX(GetPosById(CurID), 0.75).OnComplete(() => LetTurn(true));
+        EnableArrows(false);
+        GetHolon("Empty_SD_Content")?.TweenX(GetPosById(CurID), 0.75).OnComplete(() => EnableArrows(true));
     }
 
-    private void LetTurn(bool on)
+    private void EnableArrows(bool on)
     {
         foreach (var side in new[] { "left", "right" }) GetUIComponent<Button>($"Empty_SD_Button_{side}")?.Interactable = on;
     }

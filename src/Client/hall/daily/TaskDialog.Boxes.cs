@@ -15,9 +15,9 @@ public sealed partial class TaskDialog
 
     private static CMD_GP_LivelyAward Awards => HallDataMgr.Instance.m_ActivityData.data;
 
-    private static bool BoxWaits => Enumerable.Range(0, Awards.LivelyAwardInfo.Length).Any(CanOpen);
+    private static bool HasOpenableBox => Enumerable.Range(0, Awards.LivelyAwardInfo.Length).Any(CanOpen);
 
-    /// <param name="slot">Number of the box, from 1.</param>
+    /// <param name="slot">Number of the box with activity awards, from 1.</param>
     public void OnClickBox(int slot)
     {
         if (!CanOpen(slot))

@@ -37,7 +37,7 @@ public sealed partial class TaskDialog() : ServicePanel("Empty_TP_Bg")
     {
         tagTaskParameter[] tasks = [.. answer[..^1].SelectMany(part => part.Read<CMD_GP_TaskParameter>().TaskParameter)];
         Me.wlively = (ushort)tasks.Where(static task => task is { wTaskMode: Daily, cbTaskStatus: 2 }).Sum(static task => task.dwAwardValue);
-        NoteWaiting(tasks);
+        UpdateHallMark(tasks);
         return tasks;
     }
 
@@ -94,15 +94,15 @@ public sealed partial class TaskDialog() : ServicePanel("Empty_TP_Bg")
         row.Find("Empty_GM_Button_Finish")!.Active = task.cbTaskStatus == 2 && task.wTaskMode != Daily;
     }
 
-    private static void NoteWaiting(tagTaskParameter[] tasks) =>
-        Session.bTaskFinish = BoxWaits || Array.Exists(tasks, static task => task.cbTaskStatus == 1);
+    private static void UpdateHallMark(tagTaskParameter[] tasks) =>
+        Session.bTaskFinish = HasOpenableBox || Array.Exists(tasks, static task => task.cbTaskStatus == 1);
 
     /// <summary>Marks a page on which an award is waiting, and the hall's button while there is any.</summary>
     private void RefreshRedPointState(int mode)
     {
-        var waits = Array.Exists(TaskList, task => ModeOf(task) == mode && task.cbTaskStatus == 1) || (mode == Daily && BoxWaits);
+        var waits = Array.Exists(TaskList, task => ModeOf(task) == mode && task.cbTaskStatus == 1) || (mode == Daily && HasOpenableBox);
         GetHolon(Array.Find(Pages, page => page.Mode == mode).Tab + "_RedDot")?.Active = waits;
-        NoteWaiting(TaskList);
+        UpdateHallMark(TaskList);
     }
 
     protected override void OnRefused() => LoadPageAgain();

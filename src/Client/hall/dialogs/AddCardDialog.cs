@@ -1,4 +1,4 @@
 namespace Client.Hall;
 
-/// <summary>A message about room cards.</summary>
+/// <summary>Shows a message about room cards.</summary>
 public sealed class AddCardDialog() : HallPanel("Image_AddRoomCardBg");

@@ -66,7 +66,7 @@ public sealed class AwardTipDialog() : HallPanel("AT_Bg")
         void Add(int id, string text, bool fragment)
         {
             var item = template.Clone(GetHolon(count > 4 ? "Empty_AwardTip_GridContent" : "Empty_AwardTip_HorizontalContent"));
-            HopIn(item, shown++, count > 14 ? 0.56f : count > 4 ? 0.8f : 1);
+            PopIn(item, shown++, count > 14 ? 0.56f : count > 4 ? 0.8f : 1);
             item.Find("Fragment")!.Active = fragment;
             SetIcon(item, Hall.Instance?.GetHallAtlas($"property{id}"));
             var number = item.Find("Text_Count")!.GetComponent<Text>()!;
@@ -78,7 +78,7 @@ public sealed class AwardTipDialog() : HallPanel("AT_Bg")
     }
 
     /// <summary>Lets the prizes appear one after the other, each with a higher note.</summary>
-    private static void HopIn(SceneObject prize, int index, float size)
+    private static void PopIn(SceneObject prize, int index, float size)
     {
         var wait = 0.08 * index;
         prize.LocalScale = Vector3.Zero;

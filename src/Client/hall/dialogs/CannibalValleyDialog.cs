@@ -13,7 +13,7 @@ public sealed class CannibalValleyDialog() : HallPanel("Empty_CV_Bg")
     private const byte Tables = 2;
     private const int Heads = 4;
 
-    /// <summary>Part of occupied chairs from which a room is marked as full.</summary>
+    /// <summary>Share of occupied chairs from which a room is marked as full.</summary>
     private const float Crowded = 0.8f;
 
     private static List<tagGamePrianhaScene> Rooms => HallDataMgr.Instance.m_PiranhaRoom;

@@ -18,7 +18,7 @@ public sealed class DragonPlayingDialog() : ChatPanel("Hall_FightingDragonPalace
     private const int Ranks = 12;
     private const int LeastSpecialLegion = 8;
     private const int OneColorLadder = 9;
-    private const string TooPoor = "您的金币不足！无法继续战斗！";
+    private const string NotEnoughGold = "您的金币不足！无法继续战斗！";
 
     /// <summary>Names of the legions. The server counts them from 1.</summary>
     private static readonly string[] JuntuanName = ["普通军团", "二同星军团", "对称军团", "三同星军团", "天梯军团", "同色军团", "飞翼军团", "四同星军团", "同色天梯军团", "超神军团"];
@@ -49,7 +49,7 @@ public sealed class DragonPlayingDialog() : ChatPanel("Hall_FightingDragonPalace
         if (IsPlaying) DragonShowTip("正在战斗中,请等待结束");
         else if (Me.m_UserScore < Stakes[opindex])
         {
-            DragonShowTip(TooPoor);
+            DragonShowTip(NotEnoughGold);
             if (IsAuto) AutoSet();
         }
         else
@@ -59,7 +59,7 @@ public sealed class DragonPlayingDialog() : ChatPanel("Hall_FightingDragonPalace
             if (GetHolon("Hall_FITDP_Ani_NeZha")?.GetComponent<Skeleton>() is { } fight)
                 fight.Play("Hal_FITDP_DaJi", whenComplete: () => fight.Play("Hal_FITDP_DaiJi", loop: true));
             Tween.After(0.35, () => SoundManager.Play("龙宫乱斗/kan"), realTime: false, this);
-            Ask(new CMD_CS_C_ChangeAttackPalaceDB { nEnterValue = opindex + 1 }, Rest);
+            Ask(new CMD_CS_C_ChangeAttackPalaceDB { nEnterValue = opindex + 1 }, StopAttacking);
         }
     }
 
@@ -71,13 +71,13 @@ public sealed class DragonPlayingDialog() : ChatPanel("Hall_FightingDragonPalace
         if (IsAuto && !IsPlaying) GoFight();
     }
 
-    /// <param name="step">1 or -1. After the last stake follows the first one.</param>
+    /// <param name="step">Step to another stake: 1 or -1. After the last stake follows the first one.</param>
     public void OperateMath(int step)
     {
         if (!HasEntered()) return;
         var next = (opindex + step + Stakes.Length) % Stakes.Length;
         if (IsPlaying) DragonShowTip("战斗结束后继续操作！");
-        else if (Me.m_UserScore < Stakes[next]) DragonShowTip(TooPoor);
+        else if (Me.m_UserScore < Stakes[next]) DragonShowTip(NotEnoughGold);
         else
         {
             opindex = next;
@@ -157,7 +157,7 @@ public sealed class DragonPlayingDialog() : ChatPanel("Hall_FightingDragonPalace
     }
 
     /// <summary>Ends the attack, and stops automatic attacks.</summary>
-    private void Rest()
+    private void StopAttacking()
     {
         IsPlaying = false;
         if (IsAuto) AutoSet();
@@ -197,7 +197,7 @@ public sealed class DragonPlayingDialog() : ChatPanel("Hall_FightingDragonPalace
         if (attack.dwResult != 0)
         {
             DragonShowTip(attack.szDescribeString);
-            Rest();
+            StopAttacking();
             return;
         }
         IsPlaying = true;

@@ -71,7 +71,7 @@ public abstract class FestivalDialog(string panel, ushort activity) : DrawPanel(
     /// <summary>Shows the server's data of the festival.</summary>
     protected abstract void Init(CMD_GP_SendActivityUserInfo data);
 
-    /// <summary>Shows what the player has now, and enables or disables buttons.</summary>
+    /// <summary>Shows the player's current goods, and enables or disables buttons.</summary>
     protected abstract void Refresh();
 
     /// <summary>Called after a purchase.</summary>

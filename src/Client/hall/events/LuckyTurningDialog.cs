@@ -14,7 +14,7 @@ public sealed class LuckyTurningDialog() : ServicePanel("Panel_LuckyTurning")
 
     private CMD_GP_PrizeConfig? configs;
 
-    /// <param name="type">0 for gold, 1 for red packet money.</param>
+    /// <param name="type">Payment for the draw: 0 for gold, 1 for red packet money.</param>
     public void OnClickLuckDraw(int type)
     {
         if (type == 1 && Me.m_RedPackage < configs!.fChargeRedPacket) GlobalTip.Instance?.ShowFlyTips("红包数量不足");

@@ -61,7 +61,7 @@ public sealed class WaterFishDialog() : ChatPanel("Empty_WaterFish_BG")
             GlobalTip.Instance?.ShowFlyTips("请等待当前喂养结束");
             return;
         }
-        if (Fed().Sum() == 0)
+        if (Portions().Sum() == 0)
         {
             GlobalTip.Instance?.ShowErrorTip("还没有喂养鱼哦，快去喂养吧。");
             return;
@@ -84,7 +84,7 @@ public sealed class WaterFishDialog() : ChatPanel("Empty_WaterFish_BG")
             wAquerium = Data.wAquerium,
             wUserGoodsID = Data.wUserGoodsID,
             wUserGoodsCount = Data.wUserGoodsCount,
-        }, LetFeed);
+        }, EndRequest);
     }
 
     public void OnClickCancel() => GlobalTip.Instance?.ShowMessageBoxOkCanel("是否取消喂养？确定重置喂养。", ResetWYData);
@@ -141,7 +141,7 @@ public sealed class WaterFishDialog() : ChatPanel("Empty_WaterFish_BG")
     private void Enter()
     {
         AskForPage(new CMD_GP_EnterAquerium());
-        // After a draw, the state is loaded anyway.
+        // After a draw, the aquarium's state is loaded anyway.
         KeepPage(() =>
         {
             if (_opened == null) SendWaterFish();
@@ -151,22 +151,22 @@ public sealed class WaterFishDialog() : ChatPanel("Empty_WaterFish_BG")
     private SceneObject CardOf(int fish) => GetHolon("Empty_WaterFish_Root")!.Children[fish];
 
     /// <summary>Portions of each food in the current bet.</summary>
-    private IEnumerable<int> Fed() => Enumerable.Range(0, Foods.Length).Select(FedOf);
+    private IEnumerable<int> Portions() => Enumerable.Range(0, Foods.Length).Select(PortionsOf);
 
-    private int FedOf(int food) => Enumerable.Range(0, Fishes).Sum(fish => _bet[fish, food]);
+    private int PortionsOf(int food) => Enumerable.Range(0, Fishes).Sum(fish => _bet[fish, food]);
 
     private int WeightOf(int fish) => Enumerable.Range(0, Foods.Length).Sum(food => _bet[fish, food] * Foods[food].Weight);
 
     /// <summary>Remaining amount of a food, without the current bet. Gold from a running draw is left out, because it would reveal the result.</summary>
-    private long HeldOf(int food) =>
+    private long RemainingOf(int food) =>
         Foods[food].Item == 0
-            ? Data.m_accountData.m_UserScore - ((long)FedOf(food) * GoldPerFeed) - (_opened?.i64AwardScore ?? 0)
-            : Data.m_bag.GetValueOrDefault(Foods[food].Item) - FedOf(food);
+            ? Data.m_accountData.m_UserScore - ((long)PortionsOf(food) * GoldPerFeed) - (_opened?.i64AwardScore ?? 0)
+            : Data.m_bag.GetValueOrDefault(Foods[food].Item) - PortionsOf(food);
 
     private void OnClickFishID(int fish)
     {
         var food = Foods[_food];
-        if (HeldOf(_food) < food.Least)
+        if (RemainingOf(_food) < food.Least)
         {
             GlobalTip.Instance?.ShowMessageBoxOkCanel($"{food.Name}数量不足!,请先充值。或选用其他道具喂养");
             return;
@@ -231,12 +231,12 @@ public sealed class WaterFishDialog() : ChatPanel("Empty_WaterFish_BG")
             var button = list.Find($"pro{food + 1}")!;
             button.GetComponent<Image>()!.Sprite = Bundles.Sprite(food == _food ? "cell_gold" : "cell");
             button.Find("Food")!.GetComponent<Image>()!.Sprite = Hall.Instance?.GetHallAtlas($"property{Foods[food].Goods}");
-            Write(button, "Text_CurPropertyCount", CustomNum.StringNumber2(HeldOf(food), 2, zeroFill: false));
+            Write(button, "Text_CurPropertyCount", CustomNum.StringNumber2(RemainingOf(food), 2, zeroFill: false));
         }
         foreach (var name in new[] { "Button_WaterPlay", "Button_WaterCancel" }) GetUIComponent<Button>(name)?.Interactable = IsOpen;
     }
 
-    private void LetFeed()
+    private void EndRequest()
     {
         ltIsPlaying = false;
         Refresh();

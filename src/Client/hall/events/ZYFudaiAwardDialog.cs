@@ -12,7 +12,7 @@ public sealed class ZYFudaiAwardDialog() : FestivalDialog("Empty_FudaiAward_BG",
 {
     private const int Bags = 2;
 
-    /// <summary>Places for the contents of a bag. The last one shows the bag itself.</summary>
+    /// <summary>Number of places for the contents of a lucky bag. The last one shows the bag itself.</summary>
     private const int Slots = 4;
 
     /// <summary>The small game at this table: 1 bounties, 2 boxes, 3 gems, 4 dice.</summary>

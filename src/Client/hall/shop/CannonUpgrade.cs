@@ -8,7 +8,7 @@ namespace Client.Hall;
 /// <summary>Packs that raise the cannon's multiple.</summary>
 public sealed class CannonUpgrade() : ServicePanel("Empty_HC_BG")
 {
-    /// <summary>Empty until the server has answered.</summary>
+    /// <summary>The offered packs. Empty until the server has answered.</summary>
     private tagWalfareGift[] _packs = [];
 
     public void StartShopping(int configid, float money)

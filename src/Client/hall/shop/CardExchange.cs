@@ -10,10 +10,10 @@ namespace Client.Hall;
 public static class CardExchange
 {
     /// <summary>Timeout of a request. The player is blocked for less time.</summary>
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(100);
+    private static readonly TimeSpan Timeout = TimeSpan.FromSeconds(100);
 
     /// <summary>The account whose request hasn't been answered yet. It can't send another one, which could be charged twice.</summary>
-    private static CAccountData? s_waits;
+    private static CAccountData? s_waiting;
 
     /// <summary>Requests a card or phone credit. The player has to wait, but sees the result even if it arrives late.</summary>
     /// <param name="service">Address of the service, with places for game ID, system, signature, goods and phone number.</param>
@@ -22,12 +22,12 @@ public static class CardExchange
     public static void Ask(ViewBase view, string service, int goods, string phone, int price, Action<CardAnswer> done)
     {
         var me = HallDataMgr.Instance.m_accountData;
-        if (service == "" || s_waits == me)
+        if (service == "" || s_waiting == me)
         {
             GlobalTip.Instance?.ShowFlyTips(service == "" ? "未开放" : "上一次兑换仍在处理中，请稍候");
             return;
         }
-        s_waits = me;
+        s_waiting = me;
         view.BeginWait();
         HttpWeb.DownloadText(WebAnswer.Address(service, $"{me.m_dwGameID}", Device.OS, me.WebSign, $"{goods}", phone), HttpWeb.ForAsker(reply =>
         {
@@ -47,11 +47,11 @@ public static class CardExchange
             GlobalTip.Instance?.ShowErrorTip(error);
             // The coupons may have been spent anyway, so the purse is read again.
             HallSession.Instance.Ask(new CMD_GP_QueryUserGold());
-        }), Patience);
+        }), Timeout);
 
         void End()
         {
-            s_waits = null;
+            s_waiting = null;
             view.EndWait();
         }
     }

@@ -8,7 +8,7 @@ public sealed class CatchFishTipDialog() : HallPanel("Empty_FishCatchTip_Bg")
 {
     private static CAccountData Me => HallDataMgr.Instance.m_accountData;
 
-    /// <param name="index">0 for the exchange, 1 for the fishing contest.</param>
+    /// <param name="index">The dialog to open: 0 for the exchange, 1 for the fishing contest.</param>
     public void SwitchPage(int index)
     {
         if (OnClickExit()) Dialogs.Open(index == 0 ? HallButtonClick.ExchangeAward : HallButtonClick.FishCompetition);

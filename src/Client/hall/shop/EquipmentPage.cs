@@ -5,12 +5,12 @@ using Engine;
 namespace Client.Hall;
 
 /// <summary>Base class of shop pages that sell equipment: a list with an animated preview, and a panel to buy the selected piece.</summary>
-/// <param name="kind">Part of its objects' names.</param>
+/// <param name="kind">Part of the names of the page's objects.</param>
 public abstract class EquipmentPage(string kind) : HallBase
 {
     private readonly Dictionary<long, (Ware Ware, SceneObject Item)> _items = [];
 
-    /// <summary>The piece whose panel was opened last.</summary>
+    /// <summary>The equipment whose panel was opened last.</summary>
     private long _chosen;
 
     /// <summary>Whether a preview is shown next to the list.</summary>

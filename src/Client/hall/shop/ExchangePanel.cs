@@ -125,7 +125,7 @@ public abstract class ExchangePanel(string panel, string name) : TabbedPanel(pan
 
     public void OnClickCloseDetail() => ShowPart("Empty_ExchangeTipDetail", false);
 
-    /// <summary>What is wrong with the address form, or null.</summary>
+    /// <summary>Message about a mistake in the address form, or null if there is none.</summary>
     internal static string? Complaint(string recipient, string phone, string address) =>
         recipient == "" ? "请输入正确格式的姓名"
         : phone.Length != PhoneLength || !phone.All(char.IsAsciiDigit) ? "请输入11位手机号码"

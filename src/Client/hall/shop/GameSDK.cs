@@ -36,12 +36,12 @@ public sealed partial class GameSDK : HallBase
         On(HallMessages.PayByAlipay, purchase =>
         {
             if (Session.dwRechargeChannelAlipay != 0) CallH5ZFB(purchase);
-            else TellClosed();
+            else ShowClosed();
         });
         On(HallMessages.PayByWeChat, purchase =>
         {
             if (Session.dwRechargeChannel != 0) CallH5WX_HFBSDK(purchase);
-            else TellClosed();
+            else ShowClosed();
         });
     }
 
@@ -59,7 +59,7 @@ public sealed partial class GameSDK : HallBase
         Host.Current.OpenBrowser(address);
     }
 
-    private static void TellClosed() => GlobalTip.Instance?.ShowErrorTip("该充值渠道已关闭");
+    private static void ShowClosed() => GlobalTip.Instance?.ShowErrorTip("该充值渠道已关闭");
 
     private static bool Accept(OrderAnswer order)
     {

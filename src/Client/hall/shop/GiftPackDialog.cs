@@ -8,7 +8,7 @@ namespace Client.Hall;
 public sealed class GiftPackDialog() : ServicePanel("Empty_GPP_Bg")
 {
     private const int LongestCode = 20;
-    private const double Patience = 1.5;
+    private const double PauseSeconds = 1.5;
 
     public void SendCode()
     {
@@ -19,7 +19,7 @@ public sealed class GiftPackDialog() : ServicePanel("Empty_GPP_Bg")
         {
             var submit = GetUIComponent<Button>("Empty_GP_Butoon_Sure")!;
             submit.Interactable = false;
-            Tween.After(Patience, () => submit.Interactable = true, realTime: true, this);
+            Tween.After(PauseSeconds, () => submit.Interactable = true, realTime: true, this);
             SendGiftPack(code);
         }
     }

@@ -9,7 +9,7 @@ namespace Client.Hall;
 /// <summary>Gifts that each player can buy once, shown one at a time.</summary>
 public sealed class LimitedDialog() : ServicePanel("LGift_bg")
 {
-    private const float Aside = 1200;
+    private const float SlideDistance = 1200;
     private const double SlideSeconds = 0.75;
 
     private static readonly Dictionary<int, string> Offers = new() { [12] = "LGiftItem_6", [13] = "LGiftItem_12", [14] = "LGiftItem_30" };
@@ -75,9 +75,9 @@ public sealed class LimitedDialog() : ServicePanel("LGift_bg")
     {
         SetLeftAndRightBtn(false);
         var (leaves, target) = (ScrollObj[CurIndex], (CurIndex + by + ScrollObj.Count) % ScrollObj.Count);
-        leaves.TweenX(-by * Aside, SlideSeconds).OnComplete(() => leaves.Active = false);
+        leaves.TweenX(-by * SlideDistance, SlideSeconds).OnComplete(() => leaves.Active = false);
         var comes = ScrollObj[target];
-        comes.LocalPosition = new(by * Aside, 0, 0);
+        comes.LocalPosition = new(by * SlideDistance, 0, 0);
         comes.Active = true;
         comes.TweenX(0, SlideSeconds).OnComplete(() =>
         {

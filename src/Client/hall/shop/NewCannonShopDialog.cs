@@ -9,7 +9,7 @@ namespace Client.Hall;
 /// <summary>Shop page for special cannons.</summary>
 public class NewCannonShopDialog() : EquipmentPage("Cannon")
 {
-    /// <summary>How to get a cannon: for money, in an activity or in the hall of glory.</summary>
+    /// <summary>Text that tells how to get a cannon: for money, in an activity or in the hall of glory.</summary>
     internal static string TextCannonGet(byte nGiveScene, string szDescribe, int nPrice) => nGiveScene switch
     {
         0 => $"{nPrice}元购买",

@@ -13,7 +13,7 @@ public sealed class NewExchangeShopDialog() : ExchangePanel("Empty_NewExchange_B
 
     public void SendPExchange(ushort nChangeIndex, string Tips) => GlobalTip.Instance?.ShowMessageBoxOkCanel(Tips, () => SendPExchangeObj(nChangeIndex));
 
-    /// <summary>Opens the exchange of red packets for money, which has the same balance.</summary>
+    /// <summary>Opens the exchange of red packets for money, which uses the same balance.</summary>
     public void OnClickRedPacket()
     {
         if (OnClickExit()) Dialogs.Open<RedPacketDialog>();

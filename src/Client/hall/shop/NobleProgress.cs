@@ -9,7 +9,7 @@ public sealed class NobleProgress : HallBase
     /// <summary>Prefix of the names of the level pictures.</summary>
     public string Plates { get; set; } = "vip_";
 
-    // Names of its parts.
+    // Names of the parts in the template.
     public string Level { get; set; } = "Image_CurVipLevel";
     public string Next { get; set; } = "Image_NextVipLevel";
     public string Need { get; set; } = "Text_NextVipLevel";
@@ -33,12 +33,12 @@ public sealed class NobleProgress : HallBase
         ShowLevel(Level, level);
         ShowLevel(Next, level + 1);
         Object.FindBelow(Next)?.Active = next != null;
-        Say(Need, next == null ? Top : string.Format(Way, Math.Max(0, next.lMemberPrice - paid), level + 1));
-        Say(Amount, next == null ? $"{paid}" : $"{paid}/{next.lMemberPrice}");
+        SetText(Need, next == null ? Top : string.Format(Way, Math.Max(0, next.lMemberPrice - paid), level + 1));
+        SetText(Amount, next == null ? $"{paid}" : $"{paid}/{next.lMemberPrice}");
         Object.FindBelow(Bar)?.GetComponent<Image>()?.FillAmount = next is { lMemberPrice: > 0 } ? (float)paid / next.lMemberPrice : 1;
     }
 
     private void ShowLevel(string name, int level) => Object.FindBelow(name)?.GetComponent<Image>()?.Sprite = Hall.Instance?.GetHallAtlas($"{Plates}{level}");
 
-    private void Say(string name, string text) => Object.FindBelow(name)?.GetComponent<Text>()?.Value = text;
+    private void SetText(string name, string text) => Object.FindBelow(name)?.GetComponent<Text>()?.Value = text;
 }

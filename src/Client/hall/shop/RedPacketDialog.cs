@@ -25,7 +25,7 @@ public sealed class RedPacketDialog() : RedPacketPanel("Empty_Redpacket")
         if (GoldOption(id) is { } option && CanPay(option)) TakeGold(option);
     }
 
-    /// <summary>Opens the exchange for prizes, which has the same balance.</summary>
+    /// <summary>Opens the exchange for prizes, which uses the same balance.</summary>
     public void OnClickPrizes()
     {
         if (OnClickExit()) Dialogs.Open<ExchangeAwardDialog>();

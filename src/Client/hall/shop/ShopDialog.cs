@@ -35,7 +35,7 @@ public sealed class ShopDialog() : RedPacketPanel("Panel_Shop")
     /// <summary>The chosen phone credit, while the player types the phone number.</summary>
     private (int Id, int Price) _credit;
 
-    private bool HasGoldAlone => InRoom || AppConst.IsShenHe;
+    private bool SellsOnlyGold => InRoom || AppConst.IsShenHe;
 
     public void StartShopping(float money)
     {
@@ -60,7 +60,7 @@ public sealed class ShopDialog() : RedPacketPanel("Panel_Shop")
         m_nCurSelect = index;
         foreach (var (i, tab) in Tabs.Index())
         {
-            GetHolon($"{tab}_0")?.Active = i != index && !HasGoldAlone;
+            GetHolon($"{tab}_0")?.Active = i != index && !SellsOnlyGold;
             GetHolon($"{tab}_1")?.Active = i == index;
             GetHolon($"shop{i + 1}")?.Active = i == index;
         }
@@ -82,7 +82,7 @@ public sealed class ShopDialog() : RedPacketPanel("Panel_Shop")
         SwitchTabPage(0);
         // The gift for the first payment is sold only once, and nobles get more gold.
         Follow(() => (Me.m_FirstPay, Me.m_MemberOrder), AskForGold);
-        if (HasGoldAlone) return;
+        if (SellsOnlyGold) return;
         InitUIRedPackageExCoin();
         InitUIRedPackage();
         InitUIGoods();

@@ -4,7 +4,7 @@ using Engine;
 namespace Client.Hall;
 
 /// <summary>Base class of dialogs whose list of pages comes from the server. It is shown at the left, where a mark shows the selected page.</summary>
-/// <param name="name">Part of its objects' names.</param>
+/// <param name="name">Part of the names of the page's objects.</param>
 public abstract class TabbedPanel(string panel, string name) : ServicePanel(panel)
 {
     private readonly Dictionary<int, SceneObject> dicShopTag = [];
@@ -20,7 +20,7 @@ public abstract class TabbedPanel(string panel, string name) : ServicePanel(pane
     public void OnSelectShopType(int index)
     {
         if (!Mark(index) || !CheckFuncContinue(index)) return;
-        // Otherwise, the old page would stay below the new title until the answer arrives.
+        // Hides the old page, which would otherwise stay below the new title until the answer arrives.
         pre_open_panel?.Active = false;
         pre_open_panel = null;
         Util.ClearChild(ItemContent);
@@ -41,7 +41,7 @@ public abstract class TabbedPanel(string panel, string name) : ServicePanel(pane
         return true;
     }
 
-    /// <summary>Finds one of the dialog's objects, whose names begin with its own.</summary>
+    /// <summary>Finds an object of the dialog by the end of its name.</summary>
     protected SceneObject Own(string part) => GetHolon($"Empty_{name}{part}")!;
 
     /// <summary>Requests a page from the server; 0 is the list of pages.</summary>

@@ -12,7 +12,7 @@ public sealed partial class FriendDialog
 {
     private const int MostLetters = 15;
 
-    /// <summary>Longer lines are wrapped.</summary>
+    /// <summary>Maximum width of a chat bubble. Longer lines are wrapped.</summary>
     private const float WidestBubble = 420;
 
     private const float BubbleMargin = 40;

@@ -13,7 +13,7 @@ public sealed partial class GuildDialog
     private const int TakenOne = 20;
     private const int TakenAll = 21;
 
-    /// <summary>Items that haven't been taken out yet.</summary>
+    /// <summary>Items in the guild's bag that nobody has taken yet.</summary>
     private List<tagClubPropInfo> _bag = [];
 
     /// <summary>ID of the deposit that the leader has requested last.</summary>

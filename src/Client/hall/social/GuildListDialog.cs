@@ -44,7 +44,7 @@ public sealed class GuildListDialog() : GuildPanel("Panel_GuildList")
         Load("");
     }
 
-    /// <summary>Searches for a new text. Repeating a search when the input ends would swallow the click on a row that has ended it.</summary>
+    /// <summary>Searches for guilds, unless the text is the same: a new list would swallow the click on a row that has ended the input.</summary>
     private void Search(string text)
     {
         if (text == _asked) return;

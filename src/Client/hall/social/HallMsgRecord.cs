@@ -30,7 +30,7 @@ public sealed class HallMsgRecord() : HallPanel("Empty_MsgRecord")
     protected override void OnFirstRun() => GlobalTip.Instance?.MsgRecord.ForEach(ReceiveNewMsg);
 
     /// <summary>Replaces bright colours, made for the dark strip of broadcasts, with dark ones for the white page.</summary>
-    private static string OnPaper(string text) => text.Replace("<color=yellow>", "<color=#8A3F06>").Replace("<color=#14DA42>", "<color=#1F7A2A>");
+    private static string WithDarkColors(string text) => text.Replace("<color=yellow>", "<color=#8A3F06>").Replace("<color=#14DA42>", "<color=#1F7A2A>");
 
     private void ReceiveNewMsg(string text)
     {
@@ -38,7 +38,7 @@ public sealed class HallMsgRecord() : HallPanel("Empty_MsgRecord")
         var list = GetHolon("Empty_MR_Content");
         Bundles.Template("hall_prefab/Empty_MsgRecord_Item2.prefab").Clone(list).SetAsFirstSibling();
         var line = Bundles.Template("hall_prefab/Empty_MsgRecord_Item.prefab").Clone(list);
-        line.GetComponent<Text>()?.Value = OnPaper(text);
+        line.GetComponent<Text>()?.Value = WithDarkColors(text);
         line.SetAsFirstSibling();
         if (list!.Children.Count > 2 * GlobalTip.MostRecords) Array.ForEach([.. list.Children.TakeLast(2)], static old => old.Destroy());
     }

@@ -17,10 +17,10 @@ public static class XMLGenerater
         try
         {
             var history = Load() ?? new XElement("ChatHistory");
-            var user = Take(history, "LogonUser", "logonUser", $"{HallDataMgr.Instance.m_accountData.m_dwUserID}");
-            var friend = Take(user, "Friend", "friendId", friendID);
+            var user = MoveToEnd(history, "LogonUser", "logonUser", $"{HallDataMgr.Instance.m_accountData.m_dwUserID}");
+            var friend = MoveToEnd(user, "Friend", "friendId", friendID);
             foreach (var old in friend.Elements("contents").SkipLast(MostLines - 1).ToArray()) old.Remove();
-            friend.Add(new XElement("contents", new XAttribute("message", Writable(message)), new XAttribute("sender", sender)));
+            friend.Add(new XElement("contents", new XAttribute("message", WithoutInvalidCharacters(message)), new XAttribute("sender", sender)));
 
             // An incomplete file must not replace a complete one.
             Directory.CreateDirectory(Host.Current.CacheFolder);
@@ -61,7 +61,7 @@ public static class XMLGenerater
     }
 
     /// <summary>Finds or creates the child with an ID, and moves it to the end.</summary>
-    private static XElement Take(XElement parent, string kind, string attribute, string id)
+    private static XElement MoveToEnd(XElement parent, string kind, string attribute, string id)
     {
         var child = parent.Elements(kind).FirstOrDefault(c => (string?)c.Attribute(attribute) == id) ?? new XElement(kind, new XAttribute(attribute, id));
         if (child.Parent != null) child.Remove();
@@ -70,6 +70,6 @@ public static class XMLGenerater
     }
 
     /// <summary>Removes characters that XML can't contain: control characters and unpaired surrogates.</summary>
-    private static string Writable(string message) =>
+    private static string WithoutInvalidCharacters(string message) =>
         string.Concat(message.EnumerateRunes().Where(static r => r.Value is >= 0x20 and not (0xFFFD or 0xFFFE or 0xFFFF)));
 }

@@ -15,7 +15,7 @@ public sealed partial class GloryVipDialog
     private SceneObject? Empty_GloryVip_Shop;
 
     /// <summary>Content of the box that is opening.</summary>
-    private Award? _inBox;
+    private Award? _boxAward;
 
     private void GenerateShopTypeItems(tagGloryShop shop)
     {
@@ -40,10 +40,10 @@ public sealed partial class GloryVipDialog
     private void OpenBox(uint box, Award award)
     {
         if (box is > 0 and <= Boxes && GloryShopData is { } shop) _score -= shop.i64GloryScore[box - 1];
-        _inBox = award;
+        _boxAward = award;
         if (Empty_GloryVip_Shop is not { IsAlive: true } page || page.FindBelow($"Empty_GloryVip_Shop_Box_{box}")?.GetComponent<Skeleton>() is not { } lid)
         {
-            TellBox();
+            ShowBoxAward();
             return;
         }
         SetOtherButtonState(false);
@@ -52,16 +52,16 @@ public sealed partial class GloryVipDialog
         lid.Play("animation", loop: false, () =>
         {
             lid.Play("animation2", loop: false, () => lid.Play("animation3", loop: true));
-            TellBox();
+            ShowBoxAward();
             SetOtherButtonState(true);
         });
     }
 
     /// <summary>Shows the content of the opened box. Called at the end of the animation, or when the page is closed.</summary>
-    private void TellBox()
+    private void ShowBoxAward()
     {
-        if (_inBox is not { } award) return;
-        _inBox = null;
+        if (_boxAward is not { } award) return;
+        _boxAward = null;
         award.Show();
         ShowScore(_score);
     }

@@ -20,7 +20,7 @@ public sealed partial class GloryVipDialog
 
     private int EquipRunesCount => GloryRunesData?.RunesInfo.Count(rune => rune.cbEquipStatus == 1) ?? 0;
 
-    /// <summary>Text about the bonus at the next level.</summary>
+    /// <summary>Text about a rune's bonus at the next level.</summary>
     internal static string NextEffect(tagRunesInfo rune, int level) =>
         level >= TopLevel ? "(已达最高阶)" : $"(下一阶增加至{Define.RuneValue(rune.cbAddType, rune.wAddProValue[level])})";
 

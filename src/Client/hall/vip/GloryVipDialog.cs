@@ -38,7 +38,7 @@ public sealed partial class GloryVipDialog() : ClaimPanel("Empty_GloryVip_Bg")
 
     public void OnSelectGloryType(int index)
     {
-        TellBox();
+        ShowBoxAward();
         if (Pages.TryGetValue(curSelectIndex, out var old)) GetHolon(old.Root)?.LocalScale = default;
         curSelectIndex = index;
         RequestSceneGloryData(index);

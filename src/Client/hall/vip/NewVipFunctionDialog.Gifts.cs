@@ -17,7 +17,7 @@ public sealed partial class NewVipFunctionDialog
         Buy(price, gift_index, Sale.Pack);
     }
 
-    /// <summary>Why a pack can't be bought now, or null if it can.</summary>
+    /// <summary>Reason why a pack can't be bought now, or null if it can.</summary>
     internal static string? Obstacle(int pack, int next, int level, int needed) =>
         level < needed ? $"贵族等级未达到{needed}" : pack < next ? "已购买" : pack > next ? "购买上一档解锁" : null;
 
@@ -63,7 +63,7 @@ public sealed partial class NewVipFunctionDialog
 
     // ---- gifts for levels
 
-    /// <param name="optionId">Number of the gift in the list, from 1.</param>
+    /// <param name="optionId">Number of the level's gift in the list, from 1.</param>
     public void VipLevelGetReward(ushort optionId) => ClaimInHall(LevelGiftFunction, optionId);
 
     private void InitLevelGiftItems(tagVipFuntion data)

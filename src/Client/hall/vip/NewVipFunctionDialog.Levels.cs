@@ -4,7 +4,7 @@ using Engine;
 
 namespace Client.Hall;
 
-// Shows one level at a time, with its frame, cannon, privileges and gift.
+// Shows one noble level at a time, with its frame, cannon, privileges and gift.
 public sealed partial class NewVipFunctionDialog
 {
     private const float Swipe = 40;

@@ -25,7 +25,7 @@ public sealed partial class NewVipFunctionDialog() : ClaimPanel("Empty_VipFuncti
     private int curSelectIndex = -1;
     private SceneObject? pre_open_panel;
 
-    /// <summary>Null until the server has answered.</summary>
+    /// <summary>Data of the noble levels. Null until the server has answered.</summary>
     private tagVipFuntion? VipFuntion;
 
     /// <summary>Opens a page. The old one shrinks while the new one grows.</summary>
@@ -58,9 +58,9 @@ public sealed partial class NewVipFunctionDialog() : ClaimPanel("Empty_VipFuncti
 
     public void OnClickBuy() => Leave(HallButtonClick.Shop);
 
-    public void OnClickAll() => OpenBeside<NewVipDialog>();
+    public void OnClickAll() => OpenInHall<NewVipDialog>();
 
-    public void OnClickDaily() => OpenBeside<VipDialog>();
+    public void OnClickDaily() => OpenInHall<VipDialog>();
 
     protected override void OnCreated()
     {
@@ -96,7 +96,7 @@ public sealed partial class NewVipFunctionDialog() : ClaimPanel("Empty_VipFuncti
     }
 
     /// <summary>Opens a dialog that is available only in the hall.</summary>
-    private void OpenBeside<T>()
+    private void OpenInHall<T>()
         where T : Dialog
     {
         Dialogs.Open<T>();

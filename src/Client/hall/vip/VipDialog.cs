@@ -24,7 +24,7 @@ public sealed class VipDialog() : ServicePanel("Panel_Vip")
 
     public void OnClickDailyBonus() => Ask<CMD_GP_VipWelfareResult>(new CMD_GP_GetVipWelfare(), _ => SetDailyBonusButton(false));
 
-    /// <param name="direction">1 for the previous cannon, -1 for the next one.</param>
+    /// <param name="direction">Direction of the change: 1 for the previous cannon, -1 for the next one.</param>
     public void Page(int direction)
     {
         var next = Math.Clamp(current - direction, 1, Skins);
