@@ -1,6 +1,6 @@
 namespace Protocol;
 
-/// <summary>What runs in the activity centre, and the festivals beside it, under their numbers on the wire.</summary>
+/// <summary>Ids of the activities in the activity centre, and of the festivals.</summary>
 public static class Activities
 {
     public const int DragonHunt = 1, FirstPay = 2, DragonEggs = 3, TicketLottery = 4, WealthReels = 5, FamilyDinner = 6, DoublePacks = 7, Zodiac = 8,

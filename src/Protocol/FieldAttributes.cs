@@ -1,6 +1,6 @@
 namespace Protocol;
 
-// What a record's fields say about themselves beside their types; Layout is made from it.
+// Attributes for the fields of records. The generator makes Layout from them and from the fields' types.
 
 /// <summary>The width of a text, or of each text of a list, in UTF-16 units.</summary>
 [AttributeUsage(AttributeTargets.Field)]
@@ -9,7 +9,7 @@ public sealed class UnitsAttribute(int units) : Attribute
     public int Units => units;
 }
 
-/// <summary>A list whose length stands in a field before it; who writes need not set that.</summary>
+/// <summary>A list whose length is sent in the given field before it. That field is set automatically when the record is written.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class CountedAttribute(string count) : Attribute
 {
@@ -20,7 +20,7 @@ public sealed class CountedAttribute(string count) : Attribute
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class RestAttribute : Attribute;
 
-/// <summary>How many entries of a list of fixed length count.</summary>
+/// <summary>The number of used entries in the given list, which has a fixed length.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class UsedAttribute(string list) : Attribute
 {

@@ -6,36 +6,36 @@ using System.Text;
 namespace Protocol;
 
 /// <summary>
-/// The fields of one record, in wire order: little-endian numbers, one-byte booleans, UTF-16LE texts of fixed width.
-/// One sequence of calls writes the record or reads it, as the instance was made.
+/// Writes or reads the fields of one record, in their order: little-endian numbers, one-byte booleans, UTF-16LE texts of fixed width.
+/// The same sequence of calls does both. The constructor decides whether it writes or reads.
 /// </summary>
 /// <remarks>
-/// Data that ends early never fails: a number of several bytes reads as 0 and takes nothing, so that all that
-/// follows it is 0 too, while bytes and booleans beyond the end read as 0 and still move on.
+/// Data that ends early never causes an error. A number of several bytes reads as 0 without moving the position, so all that
+/// follows is 0 too. Single bytes and booleans beyond the end read as 0 and move the position.
 /// </remarks>
 public sealed class Fields
 {
-    /// <summary>As a width or a count: everything up to the end of the data.</summary>
+    /// <summary>Width or count that means everything up to the end of the data.</summary>
     public const int Rest = -1;
 
-    /// <summary>No record is longer.</summary>
+    /// <summary>Largest size of a record, in bytes.</summary>
     public const int MaxLength = 65_535;
 
-    /// <summary>More than any purse holds, and still a sum that can be reckoned with.</summary>
+    /// <summary>Limit for amounts: more than any player owns, but small enough to calculate with.</summary>
     private const double Largest = 1e18;
 
     private byte[] _bytes;
     private int _length;
     private int _position;
 
-    /// <summary>Begins to write a record.</summary>
+    /// <summary>Starts writing a record.</summary>
     public Fields()
     {
         _bytes = new byte[256];
         Writing = true;
     }
 
-    /// <summary>Begins to read a record at <paramref name="position"/>.</summary>
+    /// <summary>Starts reading a record at <paramref name="position"/>.</summary>
     public Fields(byte[] bytes, int position)
     {
         ArgumentOutOfRangeException.ThrowIfNegative(position);
@@ -44,12 +44,12 @@ public sealed class Fields
         _position = position;
     }
 
-    /// <summary>Told when a text did not fit into its field and was cut.</summary>
+    /// <summary>Called when a text was cut because it is longer than its field.</summary>
     public static Action<string>? Log { get; set; }
 
     public bool Writing { get; }
 
-    /// <summary>Bytes still to be read.</summary>
+    /// <summary>Bytes that are still unread; 0 while writing.</summary>
     public int Left => Writing ? 0 : Math.Max(0, _length - _position);
 
     public byte[] ToArray() => _bytes.AsSpan(0, _length).ToArray();
@@ -67,21 +67,21 @@ public sealed class Fields
     public void Double(ref double value) => Amount(ref value);
 
 
-    // The count of a list or text that follows: written from its length, so that the two always agree.
+    // Count of the list or text that follows. It is written from the actual length, so that both always agree.
     public void Count(ref byte count, int length) { if (Writing) count = checked((byte)length); UInt8(ref count); }
     public void Count(ref short count, int length) { if (Writing) count = checked((short)length); Int16(ref count); }
     public void Count(ref ushort count, int length) { if (Writing) count = checked((ushort)length); UInt16(ref count); }
     public void Count(ref int count, int length) { if (Writing) count = length; Int32(ref count); }
     public void Count(ref uint count, int length) { if (Writing) count = (uint)length; UInt32(ref count); }
 
-    /// <summary>How many entries of a fixed list count; read as no more than the list holds.</summary>
+    /// <summary>Number of used entries in a list of fixed length. A larger number is read as the length of the list.</summary>
     public void Used(ref int count, int most)
     {
         Int32(ref count);
         if (!Writing) count = Math.Clamp(count, 0, most);
     }
 
-    /// <summary>Bytes without meaning: written as zeros, skipped when reading.</summary>
+    /// <summary>Unused bytes: written as zeros, skipped when reading.</summary>
     public void Skip(int count)
     {
         if (Writing) Append(count);
@@ -106,7 +106,7 @@ public sealed class Fields
         foreach (ref var value in values.AsSpan()) Bool(ref value);
     }
 
-    /// <summary>Numbers of a fixed count, in place. When not all of them are there, all become 0.</summary>
+    /// <summary>Numbers of a fixed count, read into the given list. If some are missing in the data, all become 0.</summary>
     public void Numbers<T>(Span<T> values) where T : unmanaged
     {
         var bytes = MemoryMarshal.AsBytes(values);
@@ -132,8 +132,8 @@ public sealed class Fields
     }
 
     /// <summary>
-    /// As many numbers as a field before them says, or <see cref="Rest"/>.
-    /// A count beyond the bytes left gives an empty array.
+    /// Numbers whose count was sent in a field before them, or all up to the end with <see cref="Rest"/>.
+    /// If the data is shorter than the count says, the result is empty.
     /// </summary>
     public void Numbers<T>(ref T[] values, long count) where T : unmanaged
     {
@@ -150,13 +150,13 @@ public sealed class Fields
         Numbers(values.AsSpan());
     }
 
-    /// <summary>A record inside this one, in place.</summary>
+    /// <summary>A record that is part of this one.</summary>
     public void Record(Record value) => value.Pass(this);
 
-    /// <summary>A record that only some packets hold.</summary>
+    /// <summary>A part that only some packets have. It is created when it is read.</summary>
     public void Record<T>(ref T? value) where T : Record, new() => (value ??= new T()).Pass(this);
 
-    /// <summary>Records of a fixed count, in place; <see cref="Protocol.Record.Array{T}"/> makes them.</summary>
+    /// <summary>Records of a fixed count, read into the given list; <see cref="Protocol.Record.Array{T}"/> creates it.</summary>
     public void Records<T>(T[] values) where T : Record
     {
         foreach (var value in values) value.Pass(this);
@@ -169,8 +169,8 @@ public sealed class Fields
     }
 
     /// <summary>
-    /// As many records as a field before them says, or <see cref="Rest"/>.
-    /// Reading stops early when fewer bytes remain than one record needs.
+    /// Records whose count was sent in a field before them, or all up to the end with <see cref="Rest"/>.
+    /// Reading stops when the remaining bytes are fewer than one record needs.
     /// </summary>
     public void Records<T>(ref T[] values, long count) where T : Record, new()
     {
@@ -194,7 +194,7 @@ public sealed class Fields
 
     private void Number<T>(ref T value) where T : unmanaged => Numbers(MemoryMarshal.CreateSpan(ref value, 1));
 
-    /// <summary>What is beyond all sense is read as <see cref="Largest"/>, and what is no number as nothing.</summary>
+    /// <summary>Limits amounts from the network to <see cref="Largest"/>, and reads NaN as 0.</summary>
     private void Amount<T>(ref T value) where T : unmanaged, IFloatingPointIeee754<T>
     {
         Number(ref value);
@@ -243,14 +243,14 @@ public sealed class Fields
             if (unit == 0) break;
             text[count++] = unit;
         }
-        // Decoding replaces halves of broken surrogate pairs.
+        // Decoding replaces unpaired surrogates, which other code couldn't handle.
         return Encoding.Unicode.GetString(MemoryMarshal.AsBytes(text.AsSpan(0, count)));
     }
 
     private Span<byte> Append(int count)
     {
         var end = _length + count;
-        if (end > MaxLength) throw new InvalidOperationException($"a record of {end} bytes is longer than a packet can be");
+        if (end > MaxLength) throw new InvalidOperationException($"a record of {end} bytes is too long for a packet");
         if (end > _bytes.Length) System.Array.Resize(ref _bytes, Math.Max(end, 2 * _bytes.Length));
         var added = _bytes.AsSpan(_length, count);
         _length = end;
@@ -259,6 +259,6 @@ public sealed class Fields
 
     private static void CheckCount(int held, long count)
     {
-        if (count != Rest && count != held) throw new InvalidOperationException($"the count says {count}, the list holds {held}");
+        if (count != Rest && count != held) throw new InvalidOperationException($"the count is {count}, but the list has {held} entries");
     }
 }

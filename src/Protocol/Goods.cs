@@ -1,8 +1,8 @@
 namespace Protocol;
 
 /// <summary>
-/// What players own, under its numbers: ID in shops, awards and letters, Item in bags and at tables, Received in the
-/// pop-up of received things, which otherwise counts like bags.
+/// Ids of everything that players can own. ID is used in shops, awards and mails, Item in bags and at tables. Received is used
+/// in the pop-up of received goods, where it differs from Item.
 /// </summary>
 public static class Goods
 {
@@ -45,7 +45,7 @@ public static class Goods
     public static class Scatter { public const int ID = 45, Item = 145; }
     public static class CallSeaGod { public const int ID = 46, Item = 146; }
 
-    /// <summary>Its number in bags.</summary>
+    /// <summary>Converts a goods id into the number that bags use.</summary>
     public static int ItemOf(int id) => id switch
     {
         < 4 or 19 or > 50 => id,
@@ -54,7 +54,7 @@ public static class Goods
         _ => id + 100,
     };
 
-    /// <summary>What an item is in shops.</summary>
+    /// <summary>Converts the number that bags use into a goods id.</summary>
     public static int OfItem(int item) => item switch
     {
         < 100 or >= 200 => item,

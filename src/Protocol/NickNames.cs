@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Protocol;
 
-/// <summary>What players may call themselves. A name of blanks would be none.</summary>
+/// <summary>Rules for nicknames. Blanks and invisible characters don't count towards the shortest length.</summary>
 public static class NickNames
 {
     private const int Shortest = 2, Longest = 30;

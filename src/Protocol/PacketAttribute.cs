@@ -4,8 +4,8 @@ using System.Reflection;
 namespace Protocol;
 
 /// <summary>
-/// The command under which a record travels, and how the log names it; without a name, it leaves no line there. Where a record
-/// has several, the first one is meant unless another is said.
+/// The command of a record, and its name in the client's log. A record without a name isn't logged. If a record has several
+/// commands, the first one is used unless another is given.
 /// </summary>
 [AttributeUsage(AttributeTargets.Class, AllowMultiple = true, Inherited = false)]
 public sealed class PacketAttribute(int main, int sub, string? name = null) : Attribute
@@ -16,14 +16,14 @@ public sealed class PacketAttribute(int main, int sub, string? name = null) : At
 
     public int Sub => sub;
 
-    /// <summary>With the class that holds the record: "CMD_Login.SUB_MB_LOGON_SUCCESS".</summary>
+    /// <summary>Name in the log, with the class that contains the record: "CMD_Login.SUB_MB_LOGON_SUCCESS".</summary>
     public string? Name { get; private set; } = name;
 
     public static PacketAttribute Of(Type record) =>
-        AllOf(record) is [var first, ..] ? first : throw new ArgumentException($"{record.Name} has no command of its own");
+        AllOf(record) is [var first, ..] ? first : throw new ArgumentException($"{record.Name} has no command");
 
     public static PacketAttribute Of(Type record, int sub) =>
-        Array.Find(AllOf(record), packet => packet.Sub == sub) ?? throw new ArgumentException($"{record.Name} does not travel as {sub}");
+        Array.Find(AllOf(record), packet => packet.Sub == sub) ?? throw new ArgumentException($"{record.Name} can't be sent as command {sub}");
 
     private static PacketAttribute[] AllOf(Type record) => Known.GetOrAdd(record, static record =>
     {

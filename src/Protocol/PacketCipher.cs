@@ -1,9 +1,9 @@
 namespace Protocol;
 
-/// <summary>The substitution of single bytes that hides a packet from its command words on, and the checksum over them.</summary>
+/// <summary>Hides packets by replacing each byte with another one, and adds a checksum.</summary>
 public static class PacketCipher
 {
-    /// <summary>Kind byte, checksum and size stay readable.</summary>
+    /// <summary>Index of the first enciphered byte. Before it stand the kind, the checksum and the size of the packet.</summary>
     private const int FirstByte = 6;
 
     private static readonly byte[] Send = Convert.FromHexString(WireSettings.Current.SendByteMap);
@@ -21,7 +21,7 @@ public static class PacketCipher
         packet[1] = (byte)-sum;
     }
 
-    /// <summary>Deciphers a whole packet in place; true when its checksum is right.</summary>
+    /// <summary>Deciphers a whole packet in place, and returns whether its checksum is right.</summary>
     public static bool Decipher(Span<byte> packet)
     {
         var sum = packet[1];

@@ -1,6 +1,6 @@
 namespace Protocol;
 
-/// <summary>Cuts the bytes of a connection, in whatever pieces they arrive, into whole packets, still enciphered.</summary>
+/// <summary>Splits the bytes that a connection receives into whole packets, which are still enciphered.</summary>
 public sealed class PacketSplitter(int maxPacketSize)
 {
     private byte[] _bytes = new byte[4096];
@@ -14,9 +14,9 @@ public sealed class PacketSplitter(int maxPacketSize)
         _end += received.Length;
     }
 
-    /// <summary>Takes the next whole packet.</summary>
+    /// <summary>Takes the next packet, if all of it has arrived.</summary>
     /// <exception cref="InvalidDataException">
-    /// The size field is below a header or above the limit: nothing behind it can be found any more, so the connection is lost.
+    /// The size is less than a header or above the limit. The start of the next packet is unknown, so the connection can't go on.
     /// </exception>
     public bool TryRead(out byte[] packet)
     {
@@ -24,7 +24,7 @@ public sealed class PacketSplitter(int maxPacketSize)
         var held = _bytes.AsSpan(_start, _end - _start);
         if (held.Length < 6) return false;
         var size = TCP_Head.SizeIn(held);
-        if (size < Record.HeaderSize || size > maxPacketSize) throw new InvalidDataException($"a packet of {size} bytes");
+        if (size < Record.HeaderSize || size > maxPacketSize) throw new InvalidDataException($"a packet can't have a size of {size} bytes");
         if (held.Length < size) return false;
 
         packet = held[..(int)size].ToArray();

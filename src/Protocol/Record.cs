@@ -1,23 +1,23 @@
 namespace Protocol;
 
 /// <summary>
-/// Something that travels in packets. A record states its layout once, in <see cref="Layout"/>;
-/// writing and reading both follow it.
+/// A packet's content, or a part of it. <see cref="Layout"/> names the fields in their order,
+/// both for writing and for reading.
 /// </summary>
 public abstract class Record
 {
-    /// <summary>Length of the packet header: where the payload of a whole packet begins.</summary>
+    /// <summary>Length of the packet header in bytes. The content of a packet begins here.</summary>
     public const int HeaderSize = 10;
 
-    /// <summary>The player who asks, in requests that name him.</summary>
+    /// <summary>User id of the player who sends the request, in requests that contain it.</summary>
     public virtual uint Asker { get => 0; set { } }
 
-    /// <summary>The password that proves who asks. Requests to the bank hold another one there, the bank's.</summary>
+    /// <summary>Password of the player who sends the request. Requests to the bank contain the bank's password instead.</summary>
     public virtual string? Proof { get => null; set { } }
 
     protected abstract void Layout(Fields f);
 
-    /// <summary>Writes or reads this record as a part of another.</summary>
+    /// <summary>Writes or reads this record as part of another one.</summary>
     internal void Pass(Fields f) => Layout(f);
 
     public byte[] ToBytes()
@@ -37,7 +37,7 @@ public abstract class Record
         return record;
     }
 
-    /// <summary>Reads records back to back until fewer bytes remain than one record needs.</summary>
+    /// <summary>Reads one record after the other until the remaining bytes are fewer than one record needs.</summary>
     public static T[] ReadAll<T>(byte[] bytes, int index = HeaderSize) where T : Record, new()
     {
         T[] records = [];
@@ -45,7 +45,7 @@ public abstract class Record
         return records;
     }
 
-    /// <summary>A fixed array of fresh records, for a field that <see cref="Fields.Records{T}(T[])"/> lays out.</summary>
+    /// <summary>Creates an array of new records, for fields of a fixed count.</summary>
     public static T[] Array<T>(int count) where T : Record, new()
     {
         var records = new T[count];
@@ -61,7 +61,7 @@ public abstract class Record
         return records;
     }
 
-    /// <summary>A fixed array of empty texts.</summary>
+    /// <summary>Creates an array of empty texts.</summary>
     public static string[] Texts(int count)
     {
         var texts = new string[count];
@@ -69,7 +69,7 @@ public abstract class Record
         return texts;
     }
 
-    /// <summary>Bytes that a fresh record takes; lists of variable length inside it count as empty.</summary>
+    /// <summary>Size of a new record in bytes. Lists of variable length are empty in it.</summary>
     public static int SizeOf<T>() where T : Record, new() => Size<T>.Fresh;
 
     private static class Size<T> where T : Record, new()

@@ -1,19 +1,19 @@
 namespace Protocol;
 
-/// <summary>The kinds of purchase for money. An order names its kind, and so does the delivery.</summary>
+/// <summary>Kinds of purchases for money. Both the order and the delivery contain the kind.</summary>
 public enum Sale
 {
-    /// <summary>Gold, where the price alone says how much.</summary>
+    /// <summary>Gold, whose amount depends on the price.</summary>
     Recharge,
     DoublePack,
     Gift,
     MonthCard,
     Tank,
 
-    /// <summary>Gold and diamonds by their number in the shop.</summary>
+    /// <summary>Gold and diamonds, by the number of the shop's offer.</summary>
     Coins,
 
-    /// <summary>The packs of festivals, activities, nobles and cannons.</summary>
+    /// <summary>Packs of festivals and activities, for nobles and for cannons.</summary>
     Pack,
     Cannon,
     Prop,

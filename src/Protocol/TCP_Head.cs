@@ -2,21 +2,21 @@ using System.Buffers.Binary;
 
 namespace Protocol;
 
-/// <summary>The first ten bytes of every packet.</summary>
+/// <summary>Header of a packet: its first ten bytes.</summary>
 public sealed partial class TCP_Head : Record
 {
     /// <summary>Bit 0: the packet is enciphered. Always sent as 1.</summary>
     public byte cbDataKind = 1;
     public byte cbCheckCode;
-    /// <summary>Length of the whole packet, this header included.</summary>
+    /// <summary>Length of the whole packet in bytes, with this header.</summary>
     public uint wPacketSize;
     public ushort wMainCmdID;
     public ushort wSubCmdID;
 
-    /// <summary>The size field of the packet that <paramref name="bytes"/> begin with; it is readable before deciphering.</summary>
+    /// <summary>Reads the size of the packet at the start of <paramref name="bytes"/>. The size isn't enciphered.</summary>
     public static uint SizeIn(ReadOnlySpan<byte> bytes) => BinaryPrimitives.ReadUInt32LittleEndian(bytes[2..]);
 
-    /// <summary>The wire bytes of a packet: header and payload, enciphered and with its checksum.</summary>
+    /// <summary>Makes a packet that can be sent: header and content, enciphered and with a checksum.</summary>
     public static byte[] Packet(int main, int sub, ReadOnlySpan<byte> payload)
     {
         var packet = new byte[HeaderSize + payload.Length];

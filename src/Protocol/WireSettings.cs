@@ -3,17 +3,17 @@ using System.Text.Json.Serialization;
 
 namespace Protocol;
 
-/// <summary>What client and servers must agree on, from "wire.json" beside the program.</summary>
+/// <summary>Settings that must be the same for client and servers, from "wire.json" beside the program.</summary>
 public sealed record WireSettings
 {
     private static readonly string Beside = Path.Combine(AppContext.BaseDirectory, "wire.json");
 
     public static WireSettings Current { get; set; } = Load();
 
-    /// <summary>The enciphered value of every byte, as 512 hexadecimal digits.</summary>
+    /// <summary>Enciphered value of each byte, as 512 hexadecimal digits.</summary>
     public required string SendByteMap { get; init; }
 
-    /// <summary>Sent first on every connection of the message-driven layer.</summary>
+    /// <summary>Key that the client sends first on its connections to the hall and to rooms.</summary>
     public required string ValidateKey { get; init; }
 
     public required ushort LogonValidateNumber { get; init; }
@@ -21,7 +21,7 @@ public sealed record WireSettings
     public required ushort RoomValidateNumber { get; init; }
     public required string RoomValidateText { get; init; }
 
-    /// <summary>What is wrong with the file. Then nothing can be sent.</summary>
+    /// <summary>Reason why the file can't be used, or null. Without the file, nothing can be sent.</summary>
     [JsonIgnore]
     public string? Problem { get; private init; }
 

@@ -5,11 +5,11 @@ namespace Protocol;
 /// <summary>Texts that servers push to every player.</summary>
 public static partial class CMD_CM_SYSTEM
 {
-    /// <summary>Somebody's big catch, win or award.</summary>
+    /// <summary>News about a player's big catch, win or award.</summary>
     [Packet(3, 501)]
     public sealed class tagMessageEcho : Record
     {
-        /// <summary>Kind of echo.</summary>
+        /// <summary>Kind of the news.</summary>
         public byte cbMessageType;
         /// <summary>VIP level of the player.</summary>
         public ushort wMemberOrder;
@@ -29,9 +29,9 @@ public static partial class CMD_CM_SYSTEM
         public long i64GoodsCount;
         public string szGoodsName = "";
         public byte cbNoticeType;
-        /// <summary>Kind of room the catch happened in.</summary>
+        /// <summary>Kind of the room where the fish was caught.</summary>
         public byte cbServerType;
-        // Only for the winners of the recharge treasure.
+        // Only news about winners of the ticket lottery contain these two fields.
         public string szRecordDate = "";
         public tagRechargeWinning[] RechargeWinning = Array<tagRechargeWinning>(4);
 
@@ -57,7 +57,7 @@ public static partial class CMD_CM_SYSTEM
         }
     }
 
-    /// <summary>A text that rolls over the screen.</summary>
+    /// <summary>A text that scrolls across the screen.</summary>
     [Packet(3, 401)]
     public class CMD_CM_SystemMessage : Record
     {

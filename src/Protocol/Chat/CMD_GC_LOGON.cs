@@ -2,15 +2,15 @@ using static Protocol.CMD_GC_USER;
 
 namespace Protocol;
 
-/// <summary>Entering the chat server (main 1), and its aquarium bets (main 8).</summary>
+/// <summary>Logon to the chat server (main 1), and bets on the aquarium (main 8).</summary>
 public static partial class CMD_GC_LOGON
 {
-    /// <summary>Chat logon.</summary>
+    /// <summary>Logs on to the chat server.</summary>
     [Packet(1, 101, "CMD_GR_LogonFriend")]
     public sealed partial class CMD_GC_MB_LogonByUserID : Record
     {
         public uint dwUserID;
-        /// <summary>The dynamic password that the login server handed out at logon.</summary>
+        /// <summary>Dynamic password that the login server sent at logon.</summary>
         [Units(33)] public string szPassword = "";
         public ushort wPlatID;
         /// <summary>Operating-system kind.</summary>
@@ -21,7 +21,7 @@ public static partial class CMD_GC_LOGON
         public float fResVer;
     }
 
-    /// <summary>Chat logon succeeded or failed.</summary>
+    /// <summary>Result of the logon to the chat server.</summary>
     [Packet(1, 200, "SUB_GC_LOGON_SUCCESS")]
     [Packet(1, 210, "SUB_GC_LOGON_FAILURE")]
     public sealed partial class CMD_GC_LogonEcho : Record
@@ -30,7 +30,7 @@ public static partial class CMD_GC_LOGON
         [Units(128)] public string szDescribeString = "";
     }
 
-    /// <summary>The account was logged on elsewhere.</summary>
+    /// <summary>The player has logged on from another device, so this connection ends.</summary>
     [Packet(1, 306, "SUB_S_LOGON_AFRESH")]
     public sealed partial class CMD_GC_UserLogonAfresh : Record
     {
@@ -45,7 +45,7 @@ public static partial class CMD_GC_LOGON
         [Counted(nameof(wFriendCount))] public tagSearchFriendInfo[] FriendInfo = [];
     }
 
-    /// <summary>Looks into the aquarium, and is told of its draw from then on.</summary>
+    /// <summary>Opens the aquarium. The server reports its draws from then on.</summary>
     [Packet(8, 1)]
     public sealed partial class CMD_GP_EnterAquerium : Record;
 
@@ -55,57 +55,57 @@ public static partial class CMD_GC_LOGON
     {
         public uint dwUserID;
         [Units(33)] public string szPassword = "";
-        /// <summary>The current aquarium cycle.</summary>
+        /// <summary>Current betting cycle.</summary>
         [Units(30)] public string szCycleInfo = "";
         /// <summary>Bet on each of the eight aquarium fish.</summary>
         public ushort[] wAquerium = new ushort[8];
-        /// <summary>Per fish, the item ids staked.</summary>
+        /// <summary>Goods ids staked on each fish.</summary>
         public ushort[,] wUserGoodsID = new ushort[8, 5];
-        /// <summary>Per fish, the number of each item staked.</summary>
+        /// <summary>Number of each item staked on each fish.</summary>
         public ushort[,] wUserGoodsCount = new ushort[8, 5];
     }
 
-    /// <summary>The bets as they stand.</summary>
+    /// <summary>Result of a bet, with all current bets.</summary>
     [Packet(8, 200)]
     public sealed partial class CMD_CS_S_AqueriumBetResult : Record
     {
-        /// <summary>The bet was accepted.</summary>
+        /// <summary>Whether the bet was accepted.</summary>
         public bool bSuccessed;
-        /// <summary>The player's gold.</summary>
+        /// <summary>Gold of the player.</summary>
         public long i64Score;
         public int nYuerCount;
         public int nQTTorCount;
         public int nZJTorCount;
         public int nHNTorCount;
         public long i64Storage;
-        /// <summary>All players' bets on each fish.</summary>
+        /// <summary>Bets of all players on each fish.</summary>
         public int[] wAllBet = new int[8];
-        /// <summary>The player's bets on each fish.</summary>
+        /// <summary>Bets of the player on each fish.</summary>
         public int[] wMeBet = new int[8];
         [Units(128)] public string szNotifyContent = "";
     }
 
-    /// <summary>The fish that won.</summary>
+    /// <summary>Result of the aquarium's draw.</summary>
     [Packet(8, 300)]
     public sealed partial class CMD_CS_S_OpenAqueriumResult : Record
     {
         /// <summary>Length of the draw animation, in seconds.</summary>
         public ushort wTimes;
-        /// <summary>The winning fish.</summary>
+        /// <summary>Number of the winning fish.</summary>
         public ushort wOpenIndex;
-        /// <summary>Gold won by the player.</summary>
+        /// <summary>Gold that the player won.</summary>
         public long i64AwardScore;
         public ushort wLsatTimes;
     }
 
-    /// <summary>An equipment grant with a time limit.</summary>
+    /// <summary>Equipment that a player gets for a limited time.</summary>
     public sealed partial class tagUserEquipTimeInfo : Record
     {
-        /// <summary>Equipment kind.</summary>
+        /// <summary>Kind of the equipment.</summary>
         public ushort wEquipType;
         public long i64EquipValue;
         public byte cbForever;
-        /// <summary>Seconds of validity.</summary>
+        /// <summary>Seconds for which the equipment can be used.</summary>
         public uint dwVaildSecond;
     }
 }

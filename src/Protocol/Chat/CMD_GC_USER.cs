@@ -5,30 +5,30 @@ namespace Protocol;
 /// <summary>Friends, private chat, guilds, quiz (main 3) and the dragon-palace battle (main 6).</summary>
 public static partial class CMD_GC_USER
 {
-    /// <summary>A question that says nothing more. The server expects a body all the same.</summary>
+    /// <summary>A request without parameters. The server expects ten bytes of content all the same.</summary>
     public abstract class CMD_GC_Plain : Record
     {
         protected override void Layout(Fields f) => f.Skip(10);
     }
 
-    /// <summary>One friend or one search hit.</summary>
+    /// <summary>A friend, or a player found by a search.</summary>
     public sealed partial class tagSearchFriendInfo : Record
     {
         public uint dwUserID;
-        /// <summary>The game id that players see and search by.</summary>
+        /// <summary>Game id, by which players find each other.</summary>
         public uint dwGameID;
         public ushort wFaceID;
         /// <summary>Friend group.</summary>
         public byte cbGroupID;
         public ushort wMemberOrder;
         [Units(32)] public string szNickName = "";
-        /// <summary>Address of the head picture.</summary>
+        /// <summary>Address of the player's picture.</summary>
         [Units(256)] public string szUserIcon = "";
         /// <summary>Online status.</summary>
         public byte cbMainStatus;
     }
 
-    /// <summary>The players found.</summary>
+    /// <summary>Players found by a search.</summary>
     [Packet(3, 203)]
     public partial class CMD_GC_SearchByGameIDResult : Record
     {
@@ -36,20 +36,19 @@ public static partial class CMD_GC_USER
         [Counted(nameof(cbUserCount))] public tagSearchFriendInfo[] PropInfo = [];
     }
 
-    /// <summary>A friend came or went.</summary>
+    /// <summary>A friend has come online or gone offline.</summary>
     [Packet(3, 1)]
     public sealed partial class CMD_GC_UserOnlineStatusNotify : Record
     {
         public uint dwUserID;
-        /// <summary>New status.</summary>
+        /// <summary>New online status.</summary>
         public byte cbMainStatus;
     }
 
-    /// <summary>Looks for a player.</summary>
+    /// <summary>Searches for a player.</summary>
     [Packet(3, 103, "SUB_GC_SEARCH_USER")]
     public sealed partial class CMD_GC_SearchByGameID : Record
     {
-        /// <summary>The game id looked for.</summary>
         public uint dwSearchByGameID;
     }
 
@@ -58,31 +57,31 @@ public static partial class CMD_GC_USER
     public sealed partial class CMD_GC_ApplyForFriend : Record
     {
         public uint dwUserID;
-        /// <summary>The player asked.</summary>
+        /// <summary>User id of the player who is asked.</summary>
         public uint dwFriendID;
         /// <summary>Friend group.</summary>
         public byte cbGroupID;
     }
 
-    /// <summary>Somebody asks to become a friend.</summary>
+    /// <summary>Another player asks for a friendship.</summary>
     [Packet(3, 201)]
     public sealed partial class CMD_GC_ApplyForNotify : Record
     {
-        /// <summary>User id of the asking player.</summary>
+        /// <summary>User id of the player who asks.</summary>
         public uint dwRequestID;
-        /// <summary>The asker's game id.</summary>
+        /// <summary>Game id of the player who asks.</summary>
         public uint dwGameID;
         public ushort wFaceID;
-        /// <summary>Member level.</summary>
+        /// <summary>VIP level.</summary>
         public ushort wMemberOrder;
         /// <summary>Friend group.</summary>
         public byte cbGroupID;
         [Units(32)] public string szNickName = "";
-        /// <summary>Address of the head picture.</summary>
+        /// <summary>Address of the player's picture.</summary>
         [Units(256)] public string szUserIcon = "";
     }
 
-    /// <summary>Answers such a request.</summary>
+    /// <summary>Accepts or refuses a friendship.</summary>
     [Packet(3, 102, "SUB_GC_RESPOND_FRIEND")]
     public sealed partial class CMD_GC_RespondFriend : Record
     {
@@ -93,7 +92,7 @@ public static partial class CMD_GC_USER
         public byte bAccepted;
     }
 
-    /// <summary>How a request was answered.</summary>
+    /// <summary>Another player's answer to a request for a friendship.</summary>
     [Packet(3, 202)]
     public sealed partial class CMD_GC_RespondNotify : Record
     {
@@ -105,7 +104,7 @@ public static partial class CMD_GC_USER
     public sealed partial class CMD_GC_DeleteFriend : Record
     {
         public uint dwUserID;
-        /// <summary>The friend removed.</summary>
+        /// <summary>User id of the former friend.</summary>
         public uint dwFriendUserID;
         /// <summary>Friend group.</summary>
         public byte cbGroupID;
@@ -115,22 +114,22 @@ public static partial class CMD_GC_USER
     [Packet(3, 206)]
     public sealed partial class CMD_GC_DeleteFriendNotify : Record
     {
-        /// <summary>The former friend.</summary>
+        /// <summary>User id of the former friend.</summary>
         public uint dwFriendUserID;
     }
 
-    /// <summary>A private line.</summary>
+    /// <summary>A private message.</summary>
     [Packet(3, 100)]
     public partial class CMD_GC_UserChat : Record
     {
-        /// <summary>User id of the writer.</summary>
+        /// <summary>User id of the sender.</summary>
         public uint dwSenderID;
-        /// <summary>User id of the addressee.</summary>
+        /// <summary>User id of the receiver.</summary>
         public uint dwTargetUserID;
         [Units(512)] public string szMessageContent = "";
     }
 
-    /// <summary>The own guild.</summary>
+    /// <summary>The player's guild.</summary>
     [Packet(3, 320, "CMD_GC_UserClubInfo")]
     public sealed partial class CMD_GC_UserClubInfo : Record
     {
@@ -138,39 +137,39 @@ public static partial class CMD_GC_USER
         public uint dwUserID;
         public uint dwClubID;
         public byte cbClubOrder;
-        /// <summary>Current number of members.</summary>
+        /// <summary>Number of members.</summary>
         public uint dwClubNumber;
-        /// <summary>Most members allowed.</summary>
+        /// <summary>Highest number of members.</summary>
         public uint dwClubLimit;
         public byte cbAudit;
-        /// <summary>Lowest member level that may join.</summary>
+        /// <summary>Lowest VIP level that may join.</summary>
         public byte cbMemOrderLimit;
-        /// <summary>Emblem picture index.</summary>
+        /// <summary>Number of the emblem.</summary>
         public ushort wClubImgIndex;
         [Units(16)] public string szClubName = "";
         [Units(512)] public string szClubNote = "";
     }
 
-    /// <summary>One guild of a guild search.</summary>
+    /// <summary>A guild found by a search.</summary>
     public sealed partial class tagFishClubInfo : Record
     {
-        /// <summary>Owner's user id.</summary>
+        /// <summary>User id of the guild's owner.</summary>
         public uint dwUserID;
         public uint dwClubID;
         public byte cbClubOrder;
-        /// <summary>Current number of members.</summary>
+        /// <summary>Number of members.</summary>
         public uint dwClubNumber;
-        /// <summary>Most members allowed.</summary>
+        /// <summary>Highest number of members.</summary>
         public uint dwClubLimit;
         public byte cbAudit;
-        /// <summary>Lowest member level that may join.</summary>
+        /// <summary>Lowest VIP level that may join.</summary>
         public byte cbMemOrderLimit;
         [Units(16)] public string szClubName = "";
-        /// <summary>Emblem picture index.</summary>
+        /// <summary>Number of the emblem.</summary>
         public ushort wClubImgIndex;
     }
 
-    /// <summary>The guilds found.</summary>
+    /// <summary>Guilds found by a search.</summary>
     [Packet(3, 324, "SUB_S_FISHCLUB_LIST")]
     public sealed partial class CMD_GC_FishClubListInfo : Record
     {
@@ -178,25 +177,24 @@ public static partial class CMD_GC_USER
         [Counted(nameof(wFishClubCount))] public tagFishClubInfo[] FishClubInfo = [];
     }
 
-    /// <summary>Looks for guilds.</summary>
+    /// <summary>Searches for guilds.</summary>
     [Packet(3, 114, "SUB_GC_FISHCLUB_LIST")]
     public sealed partial class CMD_GC_FisClubList : Record
     {
-        /// <summary>Search text.</summary>
         [Units(16)] public string szClubSearch = "";
     }
 
-    /// <summary>Founds or changes a guild.</summary>
+    /// <summary>Founds a guild, or changes it.</summary>
     [Packet(3, 115, "SUB_GC_CREATE_FISHCLUBID")]
     public sealed partial class CMD_GC_CreateFishClubID : Record
     {
-        /// <summary>0 creates a new guild.</summary>
+        /// <summary>Id of the guild to change; 0 founds a new one.</summary>
         public uint dwClubID;
         [Units(16)] public string szClubName = "";
-        /// <summary>Emblem picture index.</summary>
+        /// <summary>Number of the emblem.</summary>
         public ushort wClubImgIndex;
         public byte cbClubAudit;
-        /// <summary>Lowest member level that may join.</summary>
+        /// <summary>Lowest VIP level that may join.</summary>
         public byte cbMemOrderLimit;
         [Units(512)] public string szClubNote = "";
     }
@@ -205,22 +203,21 @@ public static partial class CMD_GC_USER
     [Packet(3, 325, "SUB_S_FISHCLUBID_RESULT")]
     public sealed partial class CMD_GC_FishClubID_Result : Record
     {
-        /// <summary>0 for success.</summary>
+        /// <summary>0 if it succeeded.</summary>
         public int lResultCode;
         [Units(128)] public string szDescribeString = "";
     }
 
-    /// <summary>One member or applicant.</summary>
+    /// <summary>A member of a guild, or a player who wants to join.</summary>
     public sealed partial class tagClubMemberInfo : Record
     {
         public uint dwUserID;
-        /// <summary>Game id shown in the member list.</summary>
         public uint dwGameID;
         [Units(32)] public string szNickName = "";
-        /// <summary>Address of the head picture.</summary>
+        /// <summary>Address of the player's picture.</summary>
         [Units(111)] public string szUserIcon = "";
         public uint dwFaceID;
-        /// <summary>Custom face id.</summary>
+        /// <summary>Id of the picture's frame.</summary>
         public uint dwCustomID;
         public byte cbGender;
         public ushort wMemberOrder;
@@ -228,15 +225,15 @@ public static partial class CMD_GC_USER
         public uint dwClubID;
         /// <summary>Rank in the guild.</summary>
         public byte cbUserRight;
-        /// <summary>0 applicant waiting for approval, 1 member.</summary>
+        /// <summary>0 for a player who waits for approval, 1 for a member.</summary>
         public byte cbStatus;
-        /// <summary>Last logon, seconds since 1970-01-01 UTC.</summary>
+        /// <summary>Last logon, in seconds since 1970-01-01 UTC.</summary>
         public long LastLogonDate;
         /// <summary>Online status.</summary>
         public byte cbMainStatus;
     }
 
-    /// <summary>Members, or people who want to join.</summary>
+    /// <summary>Members of a guild, or players who want to join.</summary>
     [Packet(3, 321, "SUB_S_USER_MEMBER")]
     [Packet(3, 332, "SUB_S_AUDIT_MEMBER")]
     public sealed partial class CMD_GC_ClubMemberInfo : Record
@@ -245,7 +242,7 @@ public static partial class CMD_GC_USER
         [Counted(nameof(wMemberCount))] public tagClubMemberInfo[] MemberInfo = [];
     }
 
-    /// <summary>Somebody joined or left.</summary>
+    /// <summary>A player has joined the guild or left it.</summary>
     [Packet(3, 3, "SUB_GC_CLUB_MEMBER_NOTIFY")]
     public sealed partial class CMD_GC_ClubMemberNotify : Record
     {
@@ -253,39 +250,37 @@ public static partial class CMD_GC_USER
         public byte cbAddOrDelete;
     }
 
-    /// <summary>Wants to join a guild.</summary>
+    /// <summary>Asks to join a guild.</summary>
     [Packet(3, 101, "SUB_GC_APPLYFOR_CLUB")]
     public partial class CMD_GC_ApplyForClub : Record
     {
         public uint dwUserID;
-        /// <summary>The guild.</summary>
         public uint dwClubID;
     }
 
-    /// <summary>Asks for the guild's people.</summary>
+    /// <summary>Asks for the members of a guild.</summary>
     [Packet(3, 118, "SUB_GC_MEMBER_LIST")]
     public partial class CMD_GC_GetMemberList : Record
     {
         public uint dwUserID;
-        /// <summary>The guild.</summary>
         public uint dwClubID;
         public byte cbStatus;
     }
 
-    /// <summary>Accepts, rejects or removes somebody.</summary>
+    /// <summary>Accepts or rejects a player who wants to join, or removes a member.</summary>
     [Packet(3, 119, "SUB_GC_AUDIT_MEMBER")]
     public sealed partial class CMD_GC_AuditMember : Record
     {
-        /// <summary>The own guild.</summary>
+        /// <summary>Id of the player's own guild.</summary>
         public uint dwClubID;
-        /// <summary>The person decided on.</summary>
+        /// <summary>User id of the player who is accepted, rejected or removed.</summary>
         public uint dwApplicantUserID;
         public uint dwApproverUserID;
-        /// <summary>1 accept an applicant, 2 reject an applicant, 4 remove a member.</summary>
+        /// <summary>1 to accept, 2 to reject, 4 to remove a member.</summary>
         public byte cbStatus;
     }
 
-    /// <summary>Result of a guild request.</summary>
+    /// <summary>Result of a request about guilds.</summary>
     [Packet(3, 327, "SUB_S_APPLY_CLUB_RESULT")]
     [Packet(3, 328, "SUB_S_APPLY_CLUB_RESULT")]
     [Packet(3, 329, "SUB_S_AUDIT_MEMBER_RESULT")]
@@ -295,78 +290,78 @@ public static partial class CMD_GC_USER
         [Units(128)] public string szDescribeString = "";
     }
 
-    /// <summary>One entry of the guild bag or of its history.</summary>
+    /// <summary>An item in the guild bag, or in its history.</summary>
     public sealed partial class tagClubPropInfo : Record
     {
         public uint dwClubID;
         /// <summary>User id of the member who took the item.</summary>
         public uint dwGetUserID;
-        /// <summary>That member's game id.</summary>
+        /// <summary>Game id of the member who took the item.</summary>
         public uint dwGetGameID;
-        /// <summary>That member's nickname.</summary>
+        /// <summary>Nickname of the member who took the item.</summary>
         [Units(32)] public string szGetNickName = "";
         /// <summary>User id of the member who deposited the item.</summary>
         public uint dwGiveUserID;
-        /// <summary>That member's game id.</summary>
+        /// <summary>Game id of the member who deposited the item.</summary>
         public uint dwGiveGameID;
-        /// <summary>That member's nickname.</summary>
+        /// <summary>Nickname of the member who deposited the item.</summary>
         [Units(32)] public string szGiveNickName = "";
-        /// <summary>Id of the bag entry.</summary>
+        /// <summary>Number of the entry in the bag.</summary>
         public uint dwUniqueID;
-        /// <summary>Item.</summary>
+        /// <summary>Number of the item in bags.</summary>
         public uint dwPropID;
         public uint dwPropCount;
-        /// <summary>Deposit time, seconds since 1970-01-01 UTC.</summary>
+        /// <summary>Time of the deposit, in seconds since 1970-01-01 UTC.</summary>
         public long dwCreateDate;
-        /// <summary>Take time, seconds since 1970-01-01 UTC.</summary>
+        /// <summary>Time when the item was taken, in seconds since 1970-01-01 UTC.</summary>
         public long dwGetPropDate;
     }
 
-    /// <summary>The guild bag, or its history.</summary>
+    /// <summary>Content of the guild bag, or its history.</summary>
     [Packet(3, 330, "SUB_S_FISHCLUB_PROP_LIST")]
     public sealed partial class CMD_GC_FishClubPropInfo : Record
     {
         public ushort wClubPropCount;
-        /// <summary>Echo of the request's cbStatus.</summary>
+        /// <summary>Same value as in the request.</summary>
         public byte cbStatus;
         [Counted(nameof(wClubPropCount))] public tagClubPropInfo[] ClubPropInfo = [];
     }
 
-    /// <summary>Takes something out of the guild bag.</summary>
+    /// <summary>Takes items out of the guild bag.</summary>
     [Packet(3, 121, "SUB_GC_CLUB_PROP_OPERATE")]
     public sealed partial class CMD_GC_ClubPropOperate : Record
     {
-        /// <summary>The bag entry taken.</summary>
+        /// <summary>Number of the entry in the bag.</summary>
         public uint dwUniqueID;
         public uint dwUserID;
-        /// <summary>The own guild.</summary>
+        /// <summary>Id of the player's own guild.</summary>
         public uint dwClubID;
         public uint dwPropID;
         public uint dwPropCount;
-        /// <summary>1 takes everything in the bag.</summary>
+        /// <summary>1 to take everything in the bag.</summary>
         public byte cbStatus;
     }
 
-    /// <summary>What was taken.</summary>
+    /// <summary>Result of taking items out of the guild bag.</summary>
     [Packet(3, 331, "SUB_S_CLUB_PROP_OPERATE_RESULT")]
     public sealed partial class CMD_GC_ClubPropOperateEcho : Record
     {
-        /// <summary>Item ids whose own-bag count changed.</summary>
+        /// <summary>Items whose number in the player's own bag has changed.</summary>
         public uint[] dwPropID = new uint[6];
-        /// <summary>The player's new count of each of those items.</summary>
+        /// <summary>New number of each of these items.</summary>
         public uint[] dwLeftPropCount = new uint[6];
         public int lErrorCode;
         [Units(128)] public string szDescribeString = "";
     }
 
-    /// <summary>Asks for the player's wealth.</summary>
+    /// <summary>Asks for the player's gold, diamonds and red packets.</summary>
     [Packet(3, 122, "CMD_User_Service.CMD_GC_UpdateUserInfo")]
     public sealed partial class CMD_GC_UpdateUserInfo : Record
     {
         public uint dwUserID;
     }
 
-    /// <summary>The player's wealth.</summary>
+    /// <summary>Gold, diamonds and red packets of the player.</summary>
     [Packet(3, 334)]
     public sealed partial class CMD_GC_UpdateUserInfoResult : Record
     {
@@ -398,29 +393,29 @@ public static partial class CMD_GC_USER
     public sealed partial class CMD_GC_UserDomePayResult : Record
     {
         public int nItemCount;
-        /// <summary>Purchase kind.</summary>
+        /// <summary>Kind of the purchase, see <see cref="Sale"/>.</summary>
         public int nApplySource;
-        /// <summary>Goods id that was bought.</summary>
+        /// <summary>Number of the offer that was bought.</summary>
         public int nGiftID;
         public ushort wMemberOrder;
-        /// <summary>The player's member experience now.</summary>
+        /// <summary>VIP experience of the player after the purchase.</summary>
         public long dMemberExp;
-        /// <summary>The player's cannon multiple now.</summary>
+        /// <summary>Cannon multiple of the player after the purchase.</summary>
         public int nGunMul;
-        /// <summary>Owned special cannons, one bit each.</summary>
+        /// <summary>Special cannons that the player owns, one bit each.</summary>
         public long i64CannonData;
-        /// <summary>Owned wings, one bit each.</summary>
+        /// <summary>Wings that the player owns, one bit each.</summary>
         public long i64WingData;
-        /// <summary>VIP welfare step now reached.</summary>
+        /// <summary>Step of the VIP welfare that the player has reached.</summary>
         public byte cbVipWelfareIndex;
-        /// <summary>Lucky-bag type per fishing-room kind.</summary>
+        /// <summary>Kind of lucky bag in each kind of fishing room.</summary>
         public byte[] cbLuckyBagType = new byte[4];
-        /// <summary>Lucky-bag time text per fishing-room kind.</summary>
+        /// <summary>Time of the lucky bag in each kind of fishing room.</summary>
         [Units(32)] public string[] szLuckBagTime = Texts(4);
         public ushort wEquipCount;
-        /// <summary>Equipment granted.</summary>
+        /// <summary>Equipment that was delivered.</summary>
         public tagEquipInfo[] EquipInfo = Array<tagEquipInfo>(5);
-        /// <summary>Goods granted.</summary>
+        /// <summary>Goods that were delivered.</summary>
         [Counted(nameof(nItemCount))] public tagGoodsInfo[] GoodsInfo = [];
     }
 
@@ -433,21 +428,21 @@ public static partial class CMD_GC_USER
         [Units(128)] public string szSubject = "";
         [Units(32)] public string[] szChoice = Texts(4);
         public byte cbChoiceCount;
-        /// <summary>Seconds allowed for the answer.</summary>
+        /// <summary>Seconds that players have for the answer.</summary>
         public int cbAnswerTime;
     }
 
-    /// <summary>The answer to it.</summary>
+    /// <summary>The player's answer to a quiz question.</summary>
     [Packet(3, 503)]
     public sealed partial class CMD_GC_UserAnswer : Record
     {
-        /// <summary>The question answered.</summary>
+        /// <summary>Number of the question.</summary>
         public ushort wAnswerIndex;
-        /// <summary>The choice picked.</summary>
+        /// <summary>Number of the chosen answer.</summary>
         public byte wUserIndex;
     }
 
-    /// <summary>What the answer won.</summary>
+    /// <summary>Result of an answer, and what it won.</summary>
     [Packet(3, 504)]
     public sealed partial class CMD_GS_UserAnswerResult : Record
     {
@@ -465,102 +460,102 @@ public static partial class CMD_GC_USER
     [Packet(6, 2)]
     public partial class CMD_CS_C_ChangeAttackPalaceDB : Record
     {
-        /// <summary>The stake level played, 1 to 4.</summary>
+        /// <summary>Stake level, from 1 to 4.</summary>
         public int nEnterValue;
     }
 
-    /// <summary>The state of the battle.</summary>
+    /// <summary>State of the dragon-palace battle.</summary>
     [Packet(6, 100)]
     public sealed partial class CMD_CS_S_EnterPalaceDB : Record
     {
         public uint dwResult;
         public byte cbFirst;
         public int[] nEnterValueList = new int[4];
-        /// <summary>Gold cost of one attack, per stake level.</summary>
+        /// <summary>Gold that an attack costs at each stake level.</summary>
         public int[] nAttackValue = new int[4];
         public int[] nEatValue = new int[4];
-        /// <summary>Attacks needed to open the treasure box, per stake level.</summary>
+        /// <summary>Number of attacks that open the treasure box at each stake level.</summary>
         public int[] nTreasureBoxCondition = new int[4];
-        /// <summary>Attacks already made, per stake level.</summary>
+        /// <summary>Number of attacks made so far at each stake level.</summary>
         public int[] nLastAttackTimes = new int[4];
         /// <summary>Current stake level.</summary>
         public int nEnterValue;
         public long i64AwardStorage;
-        /// <summary>The player's gold.</summary>
+        /// <summary>Gold of the player.</summary>
         public long i64UserScore;
         [Units(128)] public string szDescribeString = "";
     }
 
-    /// <summary>What an attack won.</summary>
+    /// <summary>Result of an attack on the dragon palace.</summary>
     [Packet(6, 101)]
     public sealed partial class CMD_CS_S_AttackPalaceDB : Record
     {
         public uint dwResult;
         public long i64AwardStorage;
-        /// <summary>Award won by the attack.</summary>
+        /// <summary>Number of the award that the attack won.</summary>
         public int nAttackAwardIndex;
-        /// <summary>Gold won by the attack.</summary>
+        /// <summary>Gold that the attack won.</summary>
         public long nAttackAwardScore;
         public int nEnterValue;
-        /// <summary>Pool of the attack award.</summary>
+        /// <summary>Prize pool of the attack awards.</summary>
         public long i64AttackAwardStorage;
-        /// <summary>Attacks made at this stake level.</summary>
+        /// <summary>Number of attacks made so far at this stake level.</summary>
         public int nAttackTimes;
-        /// <summary>The player's gold.</summary>
+        /// <summary>Gold of the player.</summary>
         public long i64UserScore;
-        /// <summary>The five cards shown by the attack animation.</summary>
+        /// <summary>Cards that the animation of the attack shows.</summary>
         public byte[] cbCardData = new byte[5];
         [Units(128)] public string szDescribeString = "";
     }
 
-    /// <summary>What the treasure box held.</summary>
+    /// <summary>Content of the treasure box in the dragon palace.</summary>
     [Packet(6, 103)]
     public sealed partial class CMD_CS_S_PalaceDBOpenTreasureBox : Record
     {
         public uint dwResult;
-        /// <summary>The player's gold.</summary>
+        /// <summary>Gold of the player.</summary>
         public long i64UserScore;
         public int nEnterValue;
-        /// <summary>Gold won.</summary>
+        /// <summary>Gold that the box contained.</summary>
         public long i64AwardScore;
         public long i64AwardStorage;
-        /// <summary>Attack count at this stake level.</summary>
+        /// <summary>Number of attacks made so far at this stake level.</summary>
         public int nAttackTimes;
         [Units(128)] public string szDescribeString = "";
     }
 
-    /// <summary>One line of the battle's record.</summary>
+    /// <summary>One win in the dragon palace.</summary>
     public sealed partial class tagPalaceDBRecordInfo : Record
     {
-        /// <summary>Award kind.</summary>
+        /// <summary>Number of the award.</summary>
         public int nAwardIndex;
-        /// <summary>Gold won.</summary>
+        /// <summary>Gold that was won.</summary>
         public long i64AwardScore;
-        /// <summary>Winner's nickname.</summary>
+        /// <summary>Nickname of the winner.</summary>
         [Units(32)] public string szNickName = "";
-        /// <summary>Time as text.</summary>
+        /// <summary>Time of the win.</summary>
         [Units(20)] public string szDateTime = "";
     }
 
-    /// <summary>Past wins.</summary>
+    /// <summary>Last wins in the dragon palace.</summary>
     [Packet(6, 104)]
     public sealed partial class CMD_GC_S_PalaceDBRecord : Record
     {
         public int nRecordCount;
-        /// <summary>How often the player won each of nine award kinds.</summary>
+        /// <summary>Number of times that the player has won each of the nine awards.</summary>
         public int[] nMeAwardTimes = new int[9];
         [Counted(nameof(nRecordCount))] public tagPalaceDBRecordInfo[] tagRecord = [];
     }
 
-    /// <summary>Asks for players who could be friends.</summary>
+    /// <summary>Asks for suggestions of new friends.</summary>
     [Packet(3, 131)]
     public sealed class CMD_GC_SearchByGameIDSpeed : CMD_GC_Plain;
 
-    /// <summary>Players who could be friends.</summary>
+    /// <summary>Suggestions of new friends.</summary>
     [Packet(3, 132)]
     public sealed class CMD_GC_SearchByGameIDSpeedResult : CMD_GC_SearchByGameIDResult;
 
-    /// <summary>A private line for this player, 214 when it had to wait.</summary>
+    /// <summary>A private message for this player. Command 214 is for messages that were sent while the player was offline.</summary>
     [Packet(3, 200)]
     [Packet(3, 214)]
     public sealed class CMD_GC_RespondUserChatNotify : CMD_GC_UserChat;
@@ -573,15 +568,15 @@ public static partial class CMD_GC_USER
     [Packet(3, 120, "SUB_GC_FISHCLUB_PROP")]
     public sealed class CMD_GC_ClubProp : CMD_GC_GetMemberList;
 
-    /// <summary>Asks for the friends.</summary>
+    /// <summary>Asks for the friend list.</summary>
     [Packet(3, 124, "SUB_GC_LOAD_USER_FRIEND")]
     public sealed partial class CMD_GC_GetListFriend : Record;
 
-    /// <summary>Opens the treasure box.</summary>
+    /// <summary>Opens the treasure box in the dragon palace.</summary>
     [Packet(6, 3)]
     public sealed class CMD_CS_C_OpenTreasureBoxPalaceDB : CMD_CS_C_ChangeAttackPalaceDB;
 
-    /// <summary>Result of sending a line; 0 is success.</summary>
+    /// <summary>Result of sending a private message; 0 is success.</summary>
     [Packet(3, 300)]
     public partial class CMD_GC_UserChatEcho : Record
     {
@@ -589,19 +584,19 @@ public static partial class CMD_GC_USER
         [Units(128)] public string szDescribeString = "";
     }
 
-    /// <summary>Result of asking for a friendship.</summary>
+    /// <summary>Result of asking for a friendship; 0 is success.</summary>
     [Packet(3, 301)]
     public sealed class CMD_GC_ApplyForFriendEcho : CMD_GC_UserChatEcho;
 
-    /// <summary>Result of answering a request.</summary>
+    /// <summary>Result of accepting or refusing a friendship; 0 is success.</summary>
     [Packet(3, 302)]
     public sealed class CMD_GC_RespondFriendEcho : CMD_GC_UserChatEcho;
 
-    /// <summary>Result of a search.</summary>
+    /// <summary>Result of a search for players; 0 is success.</summary>
     [Packet(3, 303)]
     public sealed class CMD_GC_SearchByGameIDEcho : CMD_GC_UserChatEcho;
 
-    /// <summary>Result of ending a friendship.</summary>
+    /// <summary>Result of ending a friendship; 0 is success.</summary>
     [Packet(3, 306)]
     public sealed class CMD_GC_DeleteFriendEcho : CMD_GC_UserChatEcho;
 }

@@ -1,6 +1,6 @@
 namespace Protocol;
 
-/// <summary>The cannons of a seat as shots name them: by their number, or by what they fire.</summary>
+/// <summary>Kinds of cannons. Some have a second name, which says what the cannon fires.</summary>
 public enum BulletKind
 {
     Bullet_kind_One,

@@ -2,7 +2,7 @@ namespace Protocol;
 
 public static partial class CMD_FishRedPacketServer
 {
-    /// <summary>Someone at the table fired.</summary>
+    /// <summary>A player at the table has fired.</summary>
     [Packet(232, 103)]
     public sealed class CMD_S_UserFire : Record
     {
@@ -21,10 +21,10 @@ public static partial class CMD_FishRedPacketServer
         public bool bWangNengEnd;
         public ushort mFortLevel;
         public long i64CashRedPacket;
-        /// <summary>The special cannon's bit; 0 for the cannon of the VIP level.</summary>
+        /// <summary>Bit that stands for the special cannon; 0 for the cannon of a VIP level.</summary>
         public long i64GunType;
         public bool bScatterloa;
-        /// <summary>Where the shot starts, for those who show it; not sent.</summary>
+        /// <summary>Start of the shot. The client sets it for its own use; it isn't sent.</summary>
         public float x;
         public float y;
 
@@ -51,7 +51,7 @@ public static partial class CMD_FishRedPacketServer
         }
     }
 
-    /// <summary>A fish was caught, and all that it brings.</summary>
+    /// <summary>A player has caught a fish.</summary>
     [Packet(232, 104)]
     public sealed partial class CMD_S_CatchFish : Record
     {
@@ -63,11 +63,11 @@ public static partial class CMD_FishRedPacketServer
         public long fish_score;
         public long user_packscore;
         public double fBoxValue;
-        /// <summary>An item that the fish drops.</summary>
+        /// <summary>Number of the item that the fish drops.</summary>
         public int nPropertyID;
         public int nPropertyCount;
         public bool bHitLimit;
-        /// <summary>Diamonds that the fish brings.</summary>
+        /// <summary>Diamonds that the fish gives.</summary>
         public long fish_igot;
         public byte[] cbRandPoint = new byte[4];
         public bool bOnWanNengPao;
@@ -81,7 +81,7 @@ public static partial class CMD_FishRedPacketServer
         public int nGoodID;
         public int[] nDieFishID = new int[12];
         public long[] i64BoxFish = new long[12];
-        /// <summary>What the catcher owns after the catch, from here on.</summary>
+        /// <summary>Gold of the player after the catch. The next four fields are balances, too.</summary>
         public long i64UserFishScore;
         public long i64UserIngot;
         public double i64UserAwardTicket;
@@ -103,24 +103,24 @@ public static partial class CMD_FishRedPacketServer
         public byte cbNutCount;
         public byte cbSugerCount;
         public long i64PigScore;
-        /// <summary>What the golden pig holds.</summary>
+        /// <summary>Gold in the golden pig.</summary>
         public long i64PigStock;
         public long[] i64LottryFish = new long[8];
         public tagSeaFishAward SeaFishAward = new();
     }
 
-    /// <summary>The wheels that a caught sea boss spins.</summary>
+    /// <summary>Wheels that turn when a sea boss is caught.</summary>
     public sealed partial class tagSeaFishAward : Record
     {
         public int[] iAwardValue = new int[16];
         public double[] dMulValue = new double[6];
-        /// <summary>Where the first wheel stops in <see cref="iAwardValue"/>.</summary>
+        /// <summary>Index in <see cref="iAwardValue"/> at which the first wheel stops.</summary>
         public int iAwardIndex;
-        /// <summary>Where the second wheel stops in <see cref="dMulValue"/>.</summary>
+        /// <summary>Index in <see cref="dMulValue"/> at which the second wheel stops.</summary>
         public int iMulIndex;
     }
 
-    /// <summary>A bomb fish was caught; the client answers with the fish it takes along.</summary>
+    /// <summary>A player has caught a bomb fish. The client answers with the fish that explode with it.</summary>
     [Packet(232, 107)]
     public sealed partial class CMD_S_CatchSweepFish : Record
     {
@@ -130,7 +130,7 @@ public static partial class CMD_FishRedPacketServer
         public byte android;
     }
 
-    /// <summary>What the bomb fish took along.</summary>
+    /// <summary>Fish that a bomb fish has destroyed, and their score.</summary>
     [Packet(232, 108)]
     public sealed partial class CMD_S_CatchSweepFishResult : Record
     {
@@ -138,13 +138,13 @@ public static partial class CMD_FishRedPacketServer
         public ushort chair_id;
         public int fish_id;
         public long fish_score;
-        /// <summary>How many entries of both lists count.</summary>
+        /// <summary>Number of used entries in both lists.</summary>
         [Used(nameof(catch_fish_id))] public int catch_fish_count;
         public int[] catch_fish_id = new int[300];
         public int bulletMul;
         public int fish_kind;
         public int[] catch_fish_score = new int[300];
-        /// <summary>What the catcher owns after that, from here on.</summary>
+        /// <summary>Gold of the player after the catch. The next four fields are balances, too.</summary>
         public long i64FishScore;
         public long i64Ingot;
         public double dAwardTicket;
@@ -152,7 +152,7 @@ public static partial class CMD_FishRedPacketServer
         public long i64MatchScore;
     }
 
-    /// <summary>A torpedo hit.</summary>
+    /// <summary>A torpedo has hit.</summary>
     [Packet(232, 140)]
     public sealed partial class CMD_S_UserFireTorpedo : Record
     {

@@ -2,10 +2,10 @@ using System.Runtime.InteropServices;
 
 namespace Protocol;
 
-/// <summary>What a fishing table sends (main 232), in the 2D and the 3D game alike.</summary>
+/// <summary>Packets from the server of a fishing table (main 232), for the 2D and the 3D game.</summary>
 public static partial class CMD_FishRedPacketServer
 {
-    /// <summary>How the table plays: its multiples, its fish, and the rules of its collection games.</summary>
+    /// <summary>Rules of the table: cannon multiples, fish and collection games.</summary>
     [Packet(232, 100)]
     public sealed class CMD_S_GameConfig : Record
     {
@@ -14,44 +14,44 @@ public static partial class CMD_FishRedPacketServer
         public int max_bullet_multiple;
         public int def_bullet_multiple;
         public int bullet_number;
-        /// <summary>The multiples that a cannon can have at this table.</summary>
+        /// <summary>Multiples that a cannon can have at this table.</summary>
         public int[] bullet_multiple = new int[27];
         public int[] bullet_avatar = new int[27];
         public int def_canSize;
         public int[] cannon_Size = new int[27];
         public int game_multiple_number;
         public int[] game_multiple = new int[10];
-        /// <summary>The VIP level that each room multiple asks for.</summary>
+        /// <summary>Lowest VIP level for each room multiple.</summary>
         public int[] memberOrder = new int[10];
-        /// <summary>What a fish is worth, by kind.</summary>
+        /// <summary>Value of each kind of fish, as a multiple of the shot's cost.</summary>
         public double[] fish_multiple = new double[94];
-        /// <summary>How fast a fish swims, by kind.</summary>
+        /// <summary>Speed of each kind of fish.</summary>
         public int[] fish_speed = new int[94];
         public bool bPiranha;
         public bool bSmallPiranha;
         public double[] dFishMaxMultiple = new double[94];
         public int[] fish_show = new int[94];
         public int nFreeAutoTime;
-        /// <summary>2 is the boss scene.</summary>
+        /// <summary>Kind of the room; 2 has bosses.</summary>
         public int nGameType;
         public string[] szTaunt = Texts(8);
         public long i64MatchScore;
-        /// <summary>Which sea lies behind the fish.</summary>
+        /// <summary>Number of the background.</summary>
         public byte cbSceneIndex;
-        /// <summary>For each torpedo: its goods id, its price in jade, and 1 while it is offered.</summary>
+        /// <summary>For each torpedo: goods id, price in jade, and 1 if it is on offer.</summary>
         public int[,] nChangeJade = new int[5, 3];
-        /// <summary>What the players collect: 1 flowers, 2 boxes, 3 luck gems, 4 steps on the dice board.</summary>
+        /// <summary>Collection game of the table: 1 flowers, 2 boxes, 3 luck gems, 4 the dice board.</summary>
         public byte cbSmallGameType;
         public tagFlowerChange[] FlowerChange = Array<tagFlowerChange>(9);
-        /// <summary>Three kinds of boxes, then the keys.</summary>
+        /// <summary>Three kinds of boxes, and the keys.</summary>
         public tagBoxInfo[] BoxInfos = Array<tagBoxInfo>(4);
         public tagLuckGemston[] LuckGemstons = Array<tagLuckGemston>(9);
         public tagDiceConfig DiceConfig = new();
-        /// <summary>Flowers that the player holds, by suit.</summary>
+        /// <summary>Number of flowers that the player has, by suit.</summary>
         public int[] nUserFlower = new int[5];
-        /// <summary>Boxes that the player holds, by kind, then keys.</summary>
+        /// <summary>Number of boxes that the player has, by kind, and the number of keys.</summary>
         public ushort[] wBoxAndKey = new ushort[4];
-        /// <summary>Luck gems that the player holds.</summary>
+        /// <summary>Luck gems that the player has.</summary>
         public byte[] cbGemston = new byte[5];
         public ushort[] wDiceInfo = new ushort[2];
         public byte cbCurrentCardType;
@@ -59,10 +59,10 @@ public static partial class CMD_FishRedPacketServer
         public string szLuckBagTime = "";
         public byte cbPigWinnings;
         public byte cbPigType;
-        /// <summary>What the golden pig holds.</summary>
+        /// <summary>Gold in the golden pig.</summary>
         public long i64PigStock;
         public byte cbShell;
-        /// <summary>The scores at which the red-packet energy reaches its levels; level 11000 uses only the first.</summary>
+        /// <summary>Scores at which the red-packet energy reaches its next level. Room level 11000 uses only the first.</summary>
         public long[] nRedPackageValue = new long[3];
         public RedPackConfig[,] redPackConfig = new RedPackConfig[3, 8];
         public tagCannonFireValue[] CannonFireValue = [];
@@ -118,7 +118,7 @@ public static partial class CMD_FishRedPacketServer
             f.Records(ref CannonFireValue, Math.Max(0, count));
         }
 
-        /// <summary>A 0 ends the room's multiples, whatever their number says.</summary>
+        /// <summary>Counts the room's multiples up to the first 0, because the count in the packet may be too high.</summary>
         private void CountMultiples()
         {
             var end = game_multiple.AsSpan().IndexOf(0);
@@ -126,7 +126,7 @@ public static partial class CMD_FishRedPacketServer
         }
     }
 
-    /// <summary>What one exchange of flowers takes and gives.</summary>
+    /// <summary>Price and reward of one exchange of flowers.</summary>
     public sealed partial class tagFlowerChange : Record
     {
         public int[] nUseCount = new int[5];
@@ -136,7 +136,7 @@ public static partial class CMD_FishRedPacketServer
         public int nSecondMax;
     }
 
-    /// <summary>One kind of box, or the keys.</summary>
+    /// <summary>Rules of one kind of box, or of the keys.</summary>
     public sealed partial class tagBoxInfo : Record
     {
         public ushort wKeyCount;
@@ -145,11 +145,11 @@ public static partial class CMD_FishRedPacketServer
         public int nMinBoxScore;
         public int nMaxBoxScore;
         public int nProbabily;
-        /// <summary>The most that a player can hold.</summary>
+        /// <summary>Highest number that a player can have.</summary>
         public ushort nMaxCount;
     }
 
-    /// <summary>What one combination of luck gems gives.</summary>
+    /// <summary>Reward for one combination of luck gems.</summary>
     public sealed partial class tagLuckGemston : Record
     {
         public byte cbTypeID;
@@ -159,22 +159,22 @@ public static partial class CMD_FishRedPacketServer
         public int nMaxLuckScore;
     }
 
-    /// <summary>The goods on the 40 squares of the dice board.</summary>
+    /// <summary>Goods on the 40 squares of the dice board.</summary>
     public sealed partial class tagDiceConfig : Record
     {
         public short[] wGoodsID = new short[40];
     }
 
-    /// <summary>How much faster a special cannon fires.</summary>
+    /// <summary>Bonus of a special cannon to the rate of fire.</summary>
     public sealed partial class tagCannonFireValue : Record
     {
-        /// <summary>The bit of the cannon.</summary>
+        /// <summary>Bit that stands for the cannon.</summary>
         public long i64CannonData;
-        /// <summary>In percent.</summary>
+        /// <summary>Bonus in percent.</summary>
         public byte wAddFire;
     }
 
-    /// <summary>One step of the red packets that a table gives.</summary>
+    /// <summary>One of the red packets that players can win at the table.</summary>
     [StructLayout(LayoutKind.Sequential, Pack = 1)]
     public struct RedPackConfig
     {

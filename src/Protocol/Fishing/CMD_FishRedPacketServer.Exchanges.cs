@@ -2,22 +2,22 @@ namespace Protocol;
 
 public static partial class CMD_FishRedPacketServer
 {
-    /// <summary>Jade was exchanged.</summary>
+    /// <summary>Result of an exchange of jade.</summary>
     [Packet(232, 206)]
     public sealed partial class CMD_S_ChangeJade : Record
     {
         public ushort wReusltID;
         public byte cbChangeType;
-        /// <summary>The position in the list of exchanges, not a chair.</summary>
+        /// <summary>Number of the offer in the list of exchanges, not a chair.</summary>
         public ushort wChairID;
-        /// <summary>What the player holds now.</summary>
+        /// <summary>Jade of the player after the exchange.</summary>
         public long i64Jade;
         public ushort wGoodsID;
         public int nUseCount;
         [Units(128)] public string szErrorMsg = "";
     }
 
-    /// <summary>Flowers were exchanged.</summary>
+    /// <summary>Result of an exchange of flowers.</summary>
     [Packet(232, 208)]
     public sealed partial class CMD_S_FlowerChange : Record
     {
@@ -26,12 +26,12 @@ public static partial class CMD_FishRedPacketServer
         public long i64Gold;
         public short[] wGoodsID = new short[5];
         public int[] nRewardCount = new int[5];
-        /// <summary>Flowers spent, by suit.</summary>
+        /// <summary>Number of flowers spent, by suit.</summary>
         public int[] nUseCount = new int[5];
         [Units(128)] public string szErrorMsg = "";
     }
 
-    /// <summary>Boxes were opened.</summary>
+    /// <summary>Result of opening boxes.</summary>
     [Packet(232, 210)]
     public sealed partial class CMD_S_OpenBox : Record
     {
@@ -40,12 +40,12 @@ public static partial class CMD_FishRedPacketServer
         public long i64Gold;
         public int nBoxScore;
         public ushort[] wBoxUse = new ushort[4];
-        /// <summary>Boxes left, by kind, then keys.</summary>
+        /// <summary>Number of boxes left, by kind, and the number of keys.</summary>
         public ushort[] wBoxAndKey = new ushort[4];
         [Units(128)] public string szErrorMsg = "";
     }
 
-    /// <summary>Luck gems were exchanged or dropped.</summary>
+    /// <summary>Result of exchanging or dropping luck gems.</summary>
     [Packet(232, 211)]
     public sealed partial class CMD_S_GemstonResult : Record
     {
@@ -58,11 +58,11 @@ public static partial class CMD_FishRedPacketServer
         [Units(128)] public string szErrorMsg = "";
     }
 
-    /// <summary>The dice fell.</summary>
+    /// <summary>Result of throwing the dice.</summary>
     [Packet(232, 212)]
     public sealed partial class CMD_S_DiceResult : Record
     {
-        /// <summary>1 when the dice were thrown; otherwise the message says why not.</summary>
+        /// <summary>1 if the dice were thrown; otherwise the message contains the reason.</summary>
         public byte cbOperateID;
         public ushort wChairID;
         public short wGoodsID;
@@ -88,7 +88,7 @@ public static partial class CMD_FishRedPacketServer
         }
     }
 
-    /// <summary>One winner.</summary>
+    /// <summary>One winner of the golden pig.</summary>
     public sealed partial class tagPigAwardUser : Record
     {
         public uint dwGameID;

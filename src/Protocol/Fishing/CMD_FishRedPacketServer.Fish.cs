@@ -2,7 +2,7 @@ namespace Protocol;
 
 public static partial class CMD_FishRedPacketServer
 {
-    /// <summary>New fish, each with the points of its path.</summary>
+    /// <summary>New fish with their paths.</summary>
     [Packet(232, 101)]
     [Packet(232, 122)]
     public class CMD_S_FishTrace : Record
@@ -16,14 +16,14 @@ public static partial class CMD_FishRedPacketServer
         public int trace_type;
         public byte[] fishKindInfo = new byte[5];
         public byte redFish;
-        /// <summary>With the path type, this names the path: fish of one path share its points.</summary>
+        /// <summary>Number of the path within its type. Fish with the same type and number swim on the same path.</summary>
         public ushort path_id_;
         public int path_type_;
-        /// <summary>Milliseconds that the fish has swum already; below 0 it waits outside.</summary>
+        /// <summary>Milliseconds that the fish has been swimming. Less than 0 if it comes later.</summary>
         public int path_delay_;
-        /// <summary>Added to every point of the path.</summary>
+        /// <summary>Offset that is added to every point of the path.</summary>
         public FPoint path_offset_;
-        /// <summary>The kind that a special fish carries.</summary>
+        /// <summary>Kind of the fish that a special fish carries.</summary>
         public int Fun_fish_Kind;
         public int nBaseMul;
 
@@ -49,7 +49,7 @@ public static partial class CMD_FishRedPacketServer
         protected virtual void SecondPath(Fields f) { }
     }
 
-    /// <summary>A boss, which may swim along a second path after the first.</summary>
+    /// <summary>A new boss. It can have a second path that follows the first.</summary>
     [Packet(232, 150)]
     [Packet(232, 201)]
     public sealed class CMD_S_FishBossTrace : CMD_S_FishTrace
@@ -61,7 +61,7 @@ public static partial class CMD_FishRedPacketServer
         }
     }
 
-    /// <summary>A boss arrives. Times are seconds.</summary>
+    /// <summary>A boss will arrive. Times are in seconds.</summary>
     [Packet(232, 153)]
     public sealed partial class CMD_S_FishBossComing : Record
     {
@@ -70,7 +70,7 @@ public static partial class CMD_FishRedPacketServer
         public int nFishID;
     }
 
-    /// <summary>A boss leaves. Times are seconds.</summary>
+    /// <summary>A boss leaves. Times are in seconds.</summary>
     [Packet(232, 154)]
     public sealed partial class CMD_S_FishBossLeave : Record
     {
@@ -78,16 +78,16 @@ public static partial class CMD_FishRedPacketServer
         public int nLeaveFishID;
     }
 
-    /// <summary>A fish swells when hit, and is worth more.</summary>
+    /// <summary>A fish has grown because it was hit, and is worth more.</summary>
     [Packet(232, 109)]
     public sealed partial class CMD_S_HitFishPengZhang : Record
     {
         public int fish_id;
-        /// <summary>What the fish is worth now.</summary>
+        /// <summary>New value of the fish.</summary>
         public int fish_mulriple;
     }
 
-    /// <summary>The small piranhas that line up at the seats.</summary>
+    /// <summary>Small piranhas that wait at the players' seats.</summary>
     [Packet(232, 190)]
     public sealed class CMD_S_SmallPiranhaInfo : Record
     {
@@ -102,7 +102,7 @@ public static partial class CMD_FishRedPacketServer
         }
     }
 
-    /// <summary>The piranhas of one chair.</summary>
+    /// <summary>Small piranhas at one chair.</summary>
     public sealed partial class tagSmallPrianhaInfo : Record
     {
         public ushort wChairID;

@@ -2,7 +2,7 @@ namespace Protocol;
 
 public static partial class CMD_FishRedPacketServer
 {
-    /// <summary>A bonus game ended.</summary>
+    /// <summary>A bonus game has ended.</summary>
     [Packet(232, 183)]
     public sealed partial class CMD_S_SeeHappyEnd : Record
     {
@@ -11,7 +11,7 @@ public static partial class CMD_FishRedPacketServer
         public int nEndType;
     }
 
-    /// <summary>The treasure search.</summary>
+    /// <summary>State of the treasure search.</summary>
     [Packet(232, 178)]
     public sealed partial class CMD_S_UserAwardLotteryInfo : Record
     {
@@ -24,7 +24,7 @@ public static partial class CMD_FishRedPacketServer
         public int[,] nGoodsCount = new int[6, 6];
     }
 
-    /// <summary>What the picked card of the treasure search hid.</summary>
+    /// <summary>Content of the card that the player picked in the treasure search.</summary>
     [Packet(232, 179)]
     public sealed partial class CMD_S_UserAwardResult : Record
     {
@@ -35,7 +35,7 @@ public static partial class CMD_FishRedPacketServer
         public int nAwardStartCount;
     }
 
-    /// <summary>How far the next treasure search is.</summary>
+    /// <summary>Progress towards the next treasure search.</summary>
     [Packet(232, 184)]
     public sealed partial class CMD_S_ReachInfo : Record
     {
@@ -45,7 +45,7 @@ public static partial class CMD_FishRedPacketServer
         public int nReachIndex;
     }
 
-    /// <summary>An online reward.</summary>
+    /// <summary>A reward for the time that a player spends at the table.</summary>
     public sealed partial class tagOnlineTask : Record
     {
         public int nOnlineID;
@@ -54,14 +54,14 @@ public static partial class CMD_FishRedPacketServer
         public uint dwAwardCount;
     }
 
-    /// <summary>The online rewards, the first one first.</summary>
+    /// <summary>All online rewards, in their order.</summary>
     [Packet(232, 174)]
     public sealed partial class CMD_S_OnlineTasks : Record
     {
         [Rest] public tagOnlineTask[] Tasks = [];
     }
 
-    /// <summary>The online reward that is running.</summary>
+    /// <summary>Online reward for which the time is running.</summary>
     [Packet(232, 180)]
     public sealed partial class CMD_S_UserOnlineTask : Record
     {
@@ -73,7 +73,7 @@ public static partial class CMD_FishRedPacketServer
         public int nVipMul;
     }
 
-    /// <summary>An online reward was paid, and the next one runs.</summary>
+    /// <summary>An online reward was paid. The time for the next one is running.</summary>
     [Packet(232, 181)]
     public sealed partial class CMD_S_UserOnlineFinish : Record
     {
@@ -87,27 +87,27 @@ public static partial class CMD_FishRedPacketServer
         public int nVipMul;
     }
 
-    /// <summary>The task of a new player's cash red packet.</summary>
+    /// <summary>Task that a new player completes for a cash red packet.</summary>
     [Packet(232, 125)]
     public sealed partial class CMD_S_CashRedStatus : Record
     {
         public bool bFinish;
         public ushort wTaskTimes;
         public float fMeRedPacket;
-        /// <summary>How much the player must fire in all, and how much was fired.</summary>
+        /// <summary>Score that the player must fire in total; the next field is the score fired so far.</summary>
         public int nAllFireMul;
         public int nFireMul;
-        /// <summary>The amounts that can be drawn.</summary>
+        /// <summary>Amounts that can be drawn.</summary>
         public float[] fRedPacket = new float[5];
         /// <summary>Seconds left.</summary>
         public int dtEndTime;
     }
 
-    /// <summary>The cash red packet was drawn.</summary>
+    /// <summary>Result of drawing a cash red packet.</summary>
     [Packet(232, 126)]
     public sealed partial class CMD_S_CashRedResult : Record
     {
-        /// <summary>The amount drawn, by its place in <see cref="CMD_S_CashRedStatus.fRedPacket"/>.</summary>
+        /// <summary>Index of the drawn amount in <see cref="CMD_S_CashRedStatus.fRedPacket"/>.</summary>
         public int nResultIndex;
         public ushort wTaskTimes;
         public int nAllFireMul;
@@ -116,7 +116,7 @@ public static partial class CMD_FishRedPacketServer
         public int dtEndTime;
     }
 
-    /// <summary>The answer to its exchange.</summary>
+    /// <summary>Result of exchanging a cash red packet.</summary>
     [Packet(232, 194)]
     public sealed partial class CMD_S_CashRedPacketExchange : Record
     {
@@ -125,14 +125,14 @@ public static partial class CMD_FishRedPacketServer
         [Units(128)] public string szErrorDescribe = "";
     }
 
-    /// <summary>The player earned a red packet, or used one up.</summary>
+    /// <summary>The player has earned a red packet, or has opened one.</summary>
     [Packet(232, 151)]
     public sealed partial class CMD_S_RedPacketReach : Record
     {
         public bool bAdd;
     }
 
-    /// <summary>What the red packet held.</summary>
+    /// <summary>Content of a red packet that the player opened.</summary>
     [Packet(232, 152)]
     public sealed partial class CMD_S_RedPacketResult : Record
     {
@@ -141,7 +141,7 @@ public static partial class CMD_FishRedPacketServer
         [Units(128)] public string szMessage = "";
     }
 
-    /// <summary>A player opened a shell.</summary>
+    /// <summary>A player has opened a shell.</summary>
     [Packet(232, 169)]
     public sealed class CMD_S_OpenRedPackage : Record
     {
@@ -165,14 +165,14 @@ public static partial class CMD_FishRedPacketServer
         }
     }
 
-    /// <summary>In a 3D room: the turning box stopped.</summary>
+    /// <summary>Result of the turning box in a 3D room.</summary>
     [Packet(232, 165)]
     public sealed partial class CMD_S_OpenRedPackageBox : Record
     {
         public ushort wChairID;
         public uint dwUserID;
         public tagPropItemBox[] PropItemBox = Array<tagPropItemBox>(8);
-        /// <summary>Where the box stopped.</summary>
+        /// <summary>Index of the prize that was won.</summary>
         public int cbIndex;
         public double dBoxValue;
     }
@@ -185,7 +185,7 @@ public static partial class CMD_FishRedPacketServer
         [Units(8)] public string szPropName = "";
     }
 
-    /// <summary>In a 2D room: a torpedo box was opened.</summary>
+    /// <summary>Result of opening a torpedo box in a 2D room.</summary>
     [Packet(232, 165)]
     public sealed partial class CMD_S_OpenTorpedoBox : Record
     {

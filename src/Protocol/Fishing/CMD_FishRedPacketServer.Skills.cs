@@ -6,14 +6,14 @@ public static partial class CMD_FishRedPacketServer
     [Packet(232, 171)]
     public sealed partial class CMD_S_UserPropertyStart : Record
     {
-        /// <summary>65535 for no chair.</summary>
+        /// <summary>Chair of the player who uses the skill; 65535 for none.</summary>
         public ushort wChairID;
         /// <summary>110 freeze, 111 call a fish, 112 lock, 113 rage, 114 call a piranha, 145 scatter.</summary>
         public int nPropertyID;
         public int nTimes;
-        /// <summary>By how much the chair's diamonds change.</summary>
+        /// <summary>Change of the player's diamonds.</summary>
         public int nChangeIngot;
-        /// <summary>The called fish and its path, from here on.</summary>
+        /// <summary>Id of the called fish. The next four fields describe it, too.</summary>
         public int nFishID;
         public int nFishKind;
         [Used(nameof(Path))] public int nPathCount;
@@ -29,9 +29,9 @@ public static partial class CMD_FishRedPacketServer
         public int nPropertyID;
         public int nTimes;
         public int nRunTimes;
-        /// <summary>By how much the chair's diamonds change.</summary>
+        /// <summary>Change of the player's diamonds.</summary>
         public int nChangeIngot;
-        /// <summary>The called fish and its path, from here on.</summary>
+        /// <summary>Id of the called boss. The next four fields describe it, too.</summary>
         public int nFishID;
         public int nFishKind;
         [Used(nameof(Path))] public int nPathCount;
@@ -39,7 +39,7 @@ public static partial class CMD_FishRedPacketServer
         public bool bBoss;
     }
 
-    /// <summary>A skill ends, or a sea boss leaves (167).</summary>
+    /// <summary>A skill ends. Command 167: a sea boss leaves.</summary>
     [Packet(232, 172)]
     [Packet(232, 167)]
     public sealed partial class CMD_S_UserPropertyEnd : Record
@@ -49,7 +49,7 @@ public static partial class CMD_FishRedPacketServer
         public int nTimes;
     }
 
-    /// <summary>A skill was refused, or the call of a sea boss (168).</summary>
+    /// <summary>A skill was refused. Command 168: the call of a sea boss was refused.</summary>
     [Packet(232, 173)]
     [Packet(232, 168)]
     public sealed partial class CMD_S_UserPropertyError : Record
@@ -60,14 +60,14 @@ public static partial class CMD_FishRedPacketServer
         public int nProID;
     }
 
-    /// <summary>The sea bosses that can be called.</summary>
+    /// <summary>Sea bosses that players can call.</summary>
     [Packet(232, 142)]
     public sealed partial class CMD_S_SeaFishItem : Record
     {
         public tagSeaFishItem[] SeaFishItems = Array<tagSeaFishItem>(8);
     }
 
-    /// <summary>One of them, and what its call costs.</summary>
+    /// <summary>A sea boss that players can call, and its price.</summary>
     public sealed partial class tagSeaFishItem : Record
     {
         public int iSeaFishID;
@@ -78,7 +78,7 @@ public static partial class CMD_FishRedPacketServer
         [Units(8)] public string szBossName = "";
     }
 
-    /// <summary>The screen of a 3D room stands still.</summary>
+    /// <summary>All fish of a 3D room stop moving.</summary>
     [Packet(232, 119)]
     public sealed partial class CMD_S_LockTimeStart : Record
     {
@@ -86,7 +86,7 @@ public static partial class CMD_FishRedPacketServer
         public ushort chair_id;
     }
 
-    /// <summary>It moves on.</summary>
+    /// <summary>The fish of a 3D room move again.</summary>
     [Packet(232, 106)]
     public sealed partial class CMD_S_LockTimeEnd : Record
     {
@@ -101,7 +101,7 @@ public static partial class CMD_FishRedPacketServer
         public uint fishid;
     }
 
-    /// <summary>A player aims a torpedo.</summary>
+    /// <summary>A player begins or stops aiming a torpedo.</summary>
     [Packet(232, 187)]
     public sealed partial class CMD_S_TorStatus : Record
     {
@@ -110,7 +110,7 @@ public static partial class CMD_FishRedPacketServer
         public int nEffectTime;
     }
 
-    /// <summary>Automatic fire and its free time.</summary>
+    /// <summary>State of automatic fire, and its free time.</summary>
     [Packet(232, 195)]
     public sealed partial class CMD_S_AutoFire : Record
     {

@@ -4,7 +4,7 @@ namespace Protocol;
 
 public static partial class CMD_FishRedPacketServer
 {
-    /// <summary>Everyone at the table, by chair.</summary>
+    /// <summary>State of all players at the table, by chair.</summary>
     [Packet(135, 101)]
     [Packet(232, 199)]
     public sealed class CMD_S_GameStatus : Record
@@ -17,11 +17,11 @@ public static partial class CMD_FishRedPacketServer
         public double[] fBoxValue = new double[4];
         public double[] dAwardTicket = new double[4];
         public float[] _lRedPackage = new float[4];
-        /// <summary>Where the own bullet ids go on.</summary>
+        /// <summary>Highest bullet id that the player has used.</summary>
         public int _nBulletIncrement;
         public string[] szUserIcon = Texts(4);
         public int nBaseInsureScore;
-        /// <summary>Skills and bonus games that run, from here on.</summary>
+        /// <summary>Skills and bonus games that are active at each chair. The next six fields are of the same kind.</summary>
         public bool[] bUserLockProperty = new bool[4];
         public bool[] bViolentProperty = new bool[4];
         public bool[] bWanNengPao = new bool[4];
@@ -39,11 +39,11 @@ public static partial class CMD_FishRedPacketServer
         public ushort[] wVipCannonValue = new ushort[4];
         public long[] i64CannonValue = new long[4];
         public long[] i64WingValue = new long[4];
-        /// <summary>The special cannons that the own player owns, one bit each.</summary>
+        /// <summary>Special cannons that the player owns, one bit each.</summary>
         public long i64CannonData;
-        /// <summary>The wings that the own player owns, one bit each.</summary>
+        /// <summary>Wings that the player owns, one bit each.</summary>
         public long i64WingData;
-        /// <summary>Seconds without a shot after which the player must leave; 0 for no limit.</summary>
+        /// <summary>Seconds without a shot after which a player must leave the table; 0 for no limit.</summary>
         public ushort wIdleTime;
         public tagGamePropInfo[] tagGamePropInfo = [];
         public int wPropCount => tagGamePropInfo.Length;
@@ -87,7 +87,7 @@ public static partial class CMD_FishRedPacketServer
         }
     }
 
-    /// <summary>A player sat down.</summary>
+    /// <summary>A player has sat down.</summary>
     [Packet(232, 204)]
     public sealed partial class CMD_S_UserEnterTable : Record
     {
@@ -106,7 +106,7 @@ public static partial class CMD_FishRedPacketServer
         public long i64WingValue;
     }
 
-    /// <summary>How a player looks.</summary>
+    /// <summary>Picture and equipment of a player.</summary>
     [Packet(232, 130)]
     public sealed partial class CMD_S_GameUserInfo : Record
     {
@@ -118,7 +118,7 @@ public static partial class CMD_FishRedPacketServer
         public long i64WingValue;
     }
 
-    /// <summary>In a 2D room: what every chair owns.</summary>
+    /// <summary>Balances of all players in a 2D room.</summary>
     [Packet(232, 127)]
     public sealed partial class CMD_S_UpdateFishRedpacketData : Record
     {
@@ -128,7 +128,7 @@ public static partial class CMD_FishRedPacketServer
         public double[] dAwardTicket = new double[4];
     }
 
-    /// <summary>In a 3D room: what every chair owns.</summary>
+    /// <summary>Balances of all players in a 3D room.</summary>
     [Packet(232, 127)]
     public sealed partial class CMD_S_UpdateFish3DRedpacketData : Record
     {
@@ -137,7 +137,7 @@ public static partial class CMD_FishRedPacketServer
         public int[] _nDwUserTorpedoBoxProgress = new int[4];
     }
 
-    /// <summary>A player put a cannon or wing on, or took it off.</summary>
+    /// <summary>A player has put on a cannon or wing, or has taken it off.</summary>
     [Packet(232, 207)]
     public sealed partial class CMD_S_EquipCannon : Record
     {
@@ -147,7 +147,7 @@ public static partial class CMD_FishRedPacketServer
         public long i64EquipValue;
     }
 
-    /// <summary>A player's cannon or wing ran out.</summary>
+    /// <summary>A player's cannon or wing has reached the end of its time.</summary>
     [Packet(232, 209)]
     public sealed partial class CMD_S_ReachEquipValid : Record
     {
@@ -157,7 +157,7 @@ public static partial class CMD_FishRedPacketServer
         public ushort wVipCannonValue;
     }
 
-    /// <summary>The player reached a new level.</summary>
+    /// <summary>The player has reached a new level.</summary>
     [Packet(232, 188)]
     public sealed class CMD_S_GrowLevelUp : Record
     {
@@ -174,7 +174,7 @@ public static partial class CMD_FishRedPacketServer
         }
     }
 
-    /// <summary>The answer to a cannon upgrade.</summary>
+    /// <summary>Result of a cannon upgrade.</summary>
     [Packet(232, 120)]
     public sealed partial class CMD_S_GunLvlResult : Record
     {
@@ -187,7 +187,7 @@ public static partial class CMD_FishRedPacketServer
         public int nGunMul;
     }
 
-    /// <summary>The cannon multiples the player can unlock next.</summary>
+    /// <summary>Cannon multiples that the player can unlock next.</summary>
     [Packet(232, 170)]
     public sealed partial class CMD_S_UserGunInfo : Record
     {
@@ -197,14 +197,14 @@ public static partial class CMD_FishRedPacketServer
         public int[] nNextAward = new int[4];
     }
 
-    /// <summary>Relief was paid.</summary>
+    /// <summary>The player got relief, which is gold for players who have almost none.</summary>
     [Packet(232, 185)]
     public sealed partial class CMD_S_BaseEnsure : Record
     {
         public int nBaseEnasure;
     }
 
-    /// <summary>The player may ask for relief.</summary>
+    /// <summary>The player can ask for relief, which is gold for players who have almost none.</summary>
     [Packet(232, 186)]
     public sealed partial class CMD_S_BaseEnsureReach : Record
     {

@@ -2,7 +2,7 @@ namespace Protocol;
 
 public static partial class CMD_FishServer
 {
-    /// <summary>Gold moved between account and table.</summary>
+    /// <summary>Gold was moved between the account and the table.</summary>
     [Packet(232, 102)]
     public sealed partial class CMD_S_ExchangeFishScore : Record
     {
@@ -12,33 +12,33 @@ public static partial class CMD_FishServer
         public byte bAllScore;
     }
 
-    /// <summary>A tide of fish begins.</summary>
+    /// <summary>A formation of fish arrives and replaces all other fish.</summary>
     [Packet(232, 110)]
     public sealed partial class CMD_S_NewSwitchScene : Record
     {
-        /// <summary>See <see cref="SceneKind"/>.</summary>
+        /// <summary>Kind of the formation, see <see cref="SceneKind"/>.</summary>
         public int scene_kind;
         public int fish_count;
-        /// <summary>The id of the first fish of the tide.</summary>
+        /// <summary>Id of the first fish in the formation.</summary>
         public int fish_strat_id;
     }
 
-    /// <summary>The tide that runs while the player arrives.</summary>
+    /// <summary>The formation that is swimming when the player joins the table.</summary>
     [Packet(232, 113)]
     public sealed partial class CMD_S_FishArrayInfo : Record
     {
         public byte isFishArray;
         public int sceneKind;
         public CMD_S_NewSwitchScene initSwitchScene = new();
-        /// <summary>Fish of the tide that are dead.</summary>
+        /// <summary>Fish of the formation that were caught.</summary>
         public int[] dieFishId = new int[300];
-        /// <summary>How many entries of the list count.</summary>
+        /// <summary>Number of used entries in <see cref="dieFishId"/>.</summary>
         [Used(nameof(dieFishId))] public int dieFishCount;
-        /// <summary>How long the tide has run.</summary>
+        /// <summary>Time since the formation arrived.</summary>
         public uint passTime;
     }
 
-    /// <summary>The next stage of a tide.</summary>
+    /// <summary>The formation of fish reaches its next stage.</summary>
     [Packet(232, 198)]
     public sealed partial class CMD_S_SceneStage : Record
     {
@@ -46,7 +46,7 @@ public static partial class CMD_FishServer
         public uint nTimeSpan;
     }
 
-    /// <summary>What a player owns after a bonus.</summary>
+    /// <summary>Balances of a player after a bonus game.</summary>
     [Packet(232, 202)]
     public sealed partial class CMD_S_UserTreasure : Record
     {
@@ -57,18 +57,18 @@ public static partial class CMD_FishServer
         public double dAwardTicket;
         public float lRedPackage;
         public double dBoxValue;
-        /// <summary>What the golden pig holds.</summary>
+        /// <summary>Gold in the golden pig.</summary>
         public long i64PigStock;
     }
 
-    /// <summary>The server asks whether the player is still there.</summary>
+    /// <summary>Asks the client to answer, which shows that the player is still there.</summary>
     [Packet(232, 205)]
     public sealed partial class CMD_S_SvrHeartInfo : Record
     {
         public ushort wHeartCount;
     }
 
-    /// <summary>Whether a private table was dissolved.</summary>
+    /// <summary>Result of the vote on dissolving a private table.</summary>
     public sealed partial class CMD_S_DisolveResult : Record
     {
         public byte m_isSuccessDiss;

@@ -1,9 +1,9 @@
 namespace Protocol;
 
-/// <summary>What players at a fishing table ask for (main 232).</summary>
+/// <summary>Requests of players at a fishing table (main 232).</summary>
 public static partial class CMD_FishServer
 {
-    /// <summary>Takes the account's gold to the table.</summary>
+    /// <summary>Moves gold from the account to the table.</summary>
     [Packet(232, 1, "SUB_C_EXCHANGE_FISHSCORE")]
     public sealed partial class CMD_C_ExchangeFishScore : Record
     {
@@ -11,26 +11,26 @@ public static partial class CMD_FishServer
         public byte increase;
     }
 
-    /// <summary>Fires.</summary>
+    /// <summary>Fires a shot.</summary>
     [Packet(232, 2)]
     public sealed partial class CMD_C_UserFire : Record
     {
-        /// <summary>See <see cref="BulletKind"/>.</summary>
+        /// <summary>Kind of the cannon, see <see cref="BulletKind"/>.</summary>
         public int bullet_kind;
         public float angle;
         public int bullet_mulriple;
         public int game_mulriple;
-        /// <summary>0 for a plain shot.</summary>
+        /// <summary>Id of the fish that the shot is locked on; 0 for none.</summary>
         public int lock_fishid;
-        /// <summary>1, 3 for a scattered shot, 7 for the universal cannon.</summary>
+        /// <summary>Number of bullets: 1, 3 for a scattered shot, 7 for the universal cannon.</summary>
         public ushort wBulletCount;
         public int[] BulletId = new int[7];
         public ushort fortLevel;
-        /// <summary>The special cannon's bit; 0 for the cannon of the VIP level.</summary>
+        /// <summary>Bit that stands for the special cannon; 0 for the cannon of a VIP level.</summary>
         public long i64GunType;
     }
 
-    /// <summary>A bullet hit.</summary>
+    /// <summary>A bullet has hit fish.</summary>
     [Packet(232, 3)]
     public sealed class CMD_C_CatchFish : Record
     {
@@ -38,7 +38,7 @@ public static partial class CMD_FishServer
         public int bullet_kind;
         public int bullet_id;
         public int bullet_mulriple;
-        /// <summary>The special cannon's bit; 0 for the cannon of the VIP level.</summary>
+        /// <summary>Bit that stands for the special cannon; 0 for the cannon of a VIP level.</summary>
         public long i64GunType;
         public int nGameMulriple;
         public int[] fishs_Id = [];
@@ -58,7 +58,7 @@ public static partial class CMD_FishServer
         }
     }
 
-    /// <summary>The fish that a bomb fish takes along.</summary>
+    /// <summary>Fish that explode with a bomb fish.</summary>
     [Packet(232, 4)]
     public sealed partial class CMD_C_CatchSweepFish : Record
     {
@@ -68,7 +68,7 @@ public static partial class CMD_FishServer
         public int[] catch_fish_id = new int[300];
     }
 
-    /// <summary>Asks for the screen to stand still.</summary>
+    /// <summary>Stops all fish of a 3D room for a while.</summary>
     [Packet(232, 15, "CMD_GR_USER.SUB_GR_USER_USEICE")]
     public partial class CMD_C_LockTimeStart : Record
     {
@@ -79,25 +79,25 @@ public static partial class CMD_FishServer
     [Packet(232, 16)]
     public sealed class CMD_C_StartGame : CMD_C_LockTimeStart;
 
-    /// <summary>Whether to dissolve a private table.</summary>
+    /// <summary>Vote on dissolving a private table.</summary>
     [Packet(232, 19)]
     public sealed partial class CMD_C_ReplyDissolveGame : Record
     {
         public byte m_isAgreeDissolve;
     }
 
-    /// <summary>The rules of a private table; only the block of its form counts.</summary>
+    /// <summary>Rules of a private table. Only the part for its kind of match is used.</summary>
     [Packet(232, 20)]
     public sealed partial class CMD_C_GameTableSet : Record
     {
-        /// <summary>0 a match for points, 1 for bullets, 2 for time.</summary>
+        /// <summary>Kind of match: 0 for points, 1 with a number of bullets, 2 with a time limit.</summary>
         public int gameTableType;
         public CMD_C_TableJFMatch tableJfMathch = new();
         public CMD_C_TableBulletMatch tableBulletMatch = new();
         public CMD_C_TableTimeMatch tableTimeMatch = new();
     }
 
-    /// <summary>A match for points.</summary>
+    /// <summary>Rules of a match for points.</summary>
     public sealed partial class CMD_C_TableJFMatch : Record
     {
         public int nGameTime;
@@ -105,7 +105,7 @@ public static partial class CMD_FishServer
         public int nSettlementScale;
     }
 
-    /// <summary>A match with so many bullets.</summary>
+    /// <summary>Rules of a match with a number of bullets.</summary>
     public sealed partial class CMD_C_TableBulletMatch : Record
     {
         public int nBulletNumber;
@@ -114,7 +114,7 @@ public static partial class CMD_FishServer
         public byte blDouble;
     }
 
-    /// <summary>A match for time.</summary>
+    /// <summary>Rules of a match with a time limit.</summary>
     public sealed partial class CMD_C_TableTimeMatch : Record
     {
         public int nGameTime;
@@ -123,7 +123,7 @@ public static partial class CMD_FishServer
         public byte blDouble;
     }
 
-    /// <summary>Uses a skill (23), calls a sea boss (25) or uses a torpedo (26).</summary>
+    /// <summary>Uses a skill (command 23), calls a sea boss (25) or fires a torpedo (26).</summary>
     [Packet(232, 23, "CMD_GR_USER.SUB_C_USER_PROPERTY")]
     [Packet(232, 25, "CMD_GR_USER.SUB_C_CALL_SEAFISH")]
     [Packet(232, 26, "CMD_GR_USER.SUB_C_USER_PROPERTY_TROP")]
@@ -141,7 +141,7 @@ public static partial class CMD_FishServer
         public int onlineid;
     }
 
-    /// <summary>A bonus game is over.</summary>
+    /// <summary>Ends a bonus game.</summary>
     [Packet(232, 27, "SUB_C_SEE_HAPPY_END")]
     public sealed partial class CMD_C_SeeHappyEnd : Record
     {
@@ -173,7 +173,7 @@ public static partial class CMD_FishServer
         public ushort wUsePropID;
     }
 
-    /// <summary>Puts a cannon or wing on; 0 takes it off.</summary>
+    /// <summary>Puts on a cannon or wing; the value 0 takes it off.</summary>
     [Packet(232, 43, "SUB_C_EQUIP")]
     public sealed partial class CMD_C_Equip : Record
     {
@@ -181,17 +181,17 @@ public static partial class CMD_FishServer
         public long i64EquipValue;
     }
 
-    /// <summary>Exchanges flowers, one suit or all.</summary>
+    /// <summary>Exchanges flowers of one suit, or all.</summary>
     [Packet(232, 44, "SUB_C_CHANGE_FLOWER")]
     public partial class CMD_C_ChangeFlower : Record
     {
-        /// <summary>1 for all at once.</summary>
+        /// <summary>1 to exchange or open everything at once.</summary>
         public byte bOnekey;
-        /// <summary>The one chosen.</summary>
+        /// <summary>Chosen suit of flowers, or chosen kind of box.</summary>
         public byte cbChangeIndex;
     }
 
-    /// <summary>Opens boxes, one kind or all.</summary>
+    /// <summary>Opens boxes of one kind, or all.</summary>
     [Packet(232, 45, "SUB_C_OPEN_BOX")]
     public sealed class CMD_C_OpenBox : CMD_C_ChangeFlower;
 

@@ -1,6 +1,6 @@
 namespace Protocol;
 
-/// <summary>A point of the 2D sea as it travels.</summary>
+/// <summary>A point of the 2D sea in packets.</summary>
 public struct FPoint
 {
     public float x;

@@ -1,4 +1,4 @@
 namespace Protocol;
 
-/// <summary>A point of a formation, and where the fish at it is heading, in radians.</summary>
+/// <summary>Position and direction of a fish in a formation. The angle is in radians.</summary>
 public record struct FPointAngle(float x, float y, float angle);

@@ -1,6 +1,6 @@
 namespace Protocol;
 
-/// <summary>The formations in which tides of fish arrive.</summary>
+/// <summary>Formations of fish that replace all other fish of a table.</summary>
 public enum SceneKind
 {
     SCENE_KIND_1,

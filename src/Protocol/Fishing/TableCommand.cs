@@ -1,9 +1,9 @@
 namespace Protocol;
 
-/// <summary>Commands of a fishing table (main 232) that travel alone, or whose record has other commands, too.</summary>
+/// <summary>Commands of a fishing table (main 232) that have no record, or share one with other commands.</summary>
 public static class TableCommand
 {
-    // What players ask for.
+    // Requests of players.
     public const int AskScene = 11;
     public const int AskGods = 13;
     public const int OpenShell = 16;
@@ -25,7 +25,7 @@ public static class TableCommand
     public const int ThrowDice = 48;
     public const int AskPigWinners = 49;
 
-    // What the server tells.
+    // Reports of the server.
     public const int FishComes = 101;
     public const int CannonOffered = 121;
     public const int FishIsThere = 122;

@@ -1,9 +1,9 @@
 namespace Protocol;
 
-/// <summary>The login server: logon, versions and the resource list (main 192).</summary>
+/// <summary>Login server: logon, versions and the list of files to download (main 192).</summary>
 public static partial class CMD_Login
 {
-    /// <summary>Logon with account and password.</summary>
+    /// <summary>Logs on with account and password.</summary>
     [Packet(192, 2, "SUB_MB_LOGON_ACCOUNTS")]
     public sealed partial class CMD_MB_LogonAccounts : Record
     {
@@ -19,11 +19,11 @@ public static partial class CMD_Login
         [Units(16)] public string sxIMEI = "";
         [Units(41)] public string sxIDFA = "";
         [Units(65)] public string oaid = "";
-        /// <summary>The client's external IP address.</summary>
+        /// <summary>Public IP address of the client.</summary>
         [Units(16)] public string szClientAddr = "";
     }
 
-    /// <summary>A new account.</summary>
+    /// <summary>Registers a new account.</summary>
     [Packet(192, 3, "SUB_MB_REGISTER_ACCOUNTS")]
     public sealed partial class CMD_MB_RegisterAccounts : Record
     {
@@ -45,14 +45,14 @@ public static partial class CMD_Login
         [Units(16)] public string szClientAddr = "";
     }
 
-    /// <summary>Logon with an account of another platform.</summary>
+    /// <summary>Logs on with an account of another platform.</summary>
     [Packet(192, 4, "SUB_MB_LOGON_OTHERPLATFORM")]
     public sealed partial class CMD_MB_LogonOtherPlatform : Record
     {
         public ushort cbPlatformID;
         public ushort wModuleID = 0xFFFF;
         public byte cbDeviceType = 64;
-        /// <summary>Gender reported by the platform.</summary>
+        /// <summary>Gender that the platform reports.</summary>
         public byte cbGender;
         public int dwPlazaVersion = 0x06070001;
         public ushort cbValidate = WireSettings.Current.LogonValidateNumber;
@@ -71,142 +71,134 @@ public static partial class CMD_Login
         [Units(16)] public string szClientAddr = "";
     }
 
-    /// <summary>Who has logged on.</summary>
+    /// <summary>Result of a successful logon: the player's account and settings.</summary>
     [Packet(192, 100, "SUB_MB_LOGON_SUCCESS")]
     public sealed partial class CMD_MB_LogonSuccess : Record
     {
         public short wFaceID;
         public byte cbGender;
-        /// <summary>Custom face id.</summary>
+        /// <summary>Id of the picture's frame.</summary>
         public int cbCustomID;
         public uint dwUserID;
-        /// <summary>Game id shown to players.</summary>
+        /// <summary>Game id, by which players find each other.</summary>
         public int dwGameID;
         public long dwExperience;
         public int dwGrowLevelID;
-        /// <summary>Loveliness value.</summary>
         public int dwLoveLiness;
         [Units(33)] public string szPassword = "";
         [Units(32)] public string szAccounts = "";
         [Units(32)] public string szNickName = "";
-        /// <summary>Head-picture reference.</summary>
+        /// <summary>Address of the player's picture, or a part of it.</summary>
         [Units(256)] public string szUserIcon = "";
-        /// <summary>Dynamic password for game-server logons.</summary>
+        /// <summary>Password for the logon to rooms and to the chat server.</summary>
         [Units(33)] public string szDynamicPasswd = "";
-        /// <summary>Net supervision text.</summary>
         [Units(32)] public string szNetSupervise = "";
-        /// <summary>Bound mobile number.</summary>
+        /// <summary>Phone number that is bound to the account.</summary>
         [Units(12)] public string szMobile = "";
         /// <summary>Gold.</summary>
         public long lUserScore;
         public long lUserIngot;
         public long i64GloryScore;
-        /// <summary>Total paid.</summary>
+        /// <summary>Amount paid in total.</summary>
         public long lPayCurrency;
-        /// <summary>First-purchase state.</summary>
+        /// <summary>State of the first purchase.</summary>
         public byte FirstPay;
-        /// <summary>First red-packet exchange.</summary>
+        /// <summary>Whether the player has exchanged a red packet for 2 yuan.</summary>
         public bool FirstExchangePacket2;
-        /// <summary>First red-packet exchange.</summary>
+        /// <summary>Whether the player has exchanged a red packet for 5 yuan.</summary>
         public bool FirstExchangePacket5;
         public long lUserRoomCard;
-        /// <summary>Red-packet balance.</summary>
+        /// <summary>Red packets of the player.</summary>
         public float lUserRedPackage;
-        /// <summary>Game kind recorded for the account.</summary>
+        /// <summary>Game kind of the room that the player has not left yet.</summary>
         public long lKindID;
-        /// <summary>Game server recorded for the account.</summary>
+        /// <summary>Id of the room that the player has not left yet.</summary>
         public long lServerID;
         public double dAwardTicket;
-        /// <summary>The bank has its password.</summary>
+        /// <summary>Whether the bank has a password.</summary>
         public byte cbInsureEnable;
-        /// <summary>A phone is bound.</summary>
+        /// <summary>Whether a phone is bound.</summary>
         public byte cbBindEnabled;
         public ushort wEmailCount;
         public ushort wSystemEmailCount;
-        /// <summary>Account registered just now.</summary>
+        /// <summary>Whether the account is new.</summary>
         public bool cbNewRegister;
-        /// <summary>Red packets withdrawable.</summary>
+        /// <summary>Amount of red packets that can be withdrawn.</summary>
         public float fExtractRedPacket;
-        /// <summary>Gold withdrawable.</summary>
+        /// <summary>Gold that can be withdrawn.</summary>
         public long lExtractScore;
         public uint dwPlatformId;
         /// <summary>VIP level.</summary>
         public ushort dwMemberOrder;
-        /// <summary>Paid today.</summary>
+        /// <summary>Amount paid today.</summary>
         public long lTodayPayCurrency;
         public uint dwRechargeChannel;
         [Units(200)] public string szRechargeParam = "";
-        /// <summary>Official-account notice text.</summary>
+        /// <summary>Text about the official account on WeChat.</summary>
         [Units(50)] public string wxgzh = "";
-        /// <summary>Second recharge channel.</summary>
+        /// <summary>Number of the second payment channel.</summary>
         public uint dwRechargeChannelZFB;
-        /// <summary>Its parameters, split at '$'.</summary>
+        /// <summary>Parameters of the second payment channel, separated by '$'.</summary>
         [Units(200)] public string szRechargeZFBParam = "";
-        /// <summary>Real-name certification state.</summary>
+        /// <summary>Real-name certification: 0 not certified, 1 adult, 2 minor.</summary>
         public byte cbUserView;
-        /// <summary>Real-name certification is enforced for this account.</summary>
+        /// <summary>Whether the player must be certified to play.</summary>
         public bool bCertification;
-        /// <summary>Visitor account.</summary>
+        /// <summary>Whether the player is a visitor without an account.</summary>
         public bool bVisitorMode;
-        /// <summary>One-time gift state.</summary>
         public bool bOnceGift;
-        /// <summary>Daily gift shop state.</summary>
         public bool bDayGiftShop;
-        /// <summary>Gave today.</summary>
+        /// <summary>Whether today's gift has been claimed.</summary>
         public bool bTodayGive;
-        /// <summary>Show the daily gift.</summary>
+        /// <summary>Whether the gifts for new players are shown.</summary>
         public bool bShowGiftForDay;
-        /// <summary>Daily check-in done.</summary>
+        /// <summary>Whether the player has signed in today.</summary>
         public bool bChenckIN;
         public bool bTaskFinish;
         public long OffLineTimes;
         public int nOffLineAward;
-        /// <summary>Activity points.</summary>
+        /// <summary>Activity points from today's tasks.</summary>
         public ushort wlively;
         /// <summary>Cannon multiple.</summary>
         public int nUserGunMul;
-        /// <summary>VIP draws left.</summary>
+        /// <summary>Number of VIP draws left.</summary>
         public ushort cbVipLotteryTimes;
-        /// <summary>Daily treasure state.</summary>
         public bool bBaoZangForDay;
-        /// <summary>Registration gift state.</summary>
         public bool bResiterGift;
-        /// <summary>Gift state.</summary>
         public bool bWiseManGift;
-        /// <summary>Cannon level-up awards taken.</summary>
+        /// <summary>Awards for cannon levels that the player has taken.</summary>
         public byte[] wGunLvlUpAwardRecord = new byte[10];
-        /// <summary>Player level-up awards taken.</summary>
+        /// <summary>Awards for player levels that the player has taken.</summary>
         public byte[] wPlayLvlUpAwardRecord = new byte[21];
-        /// <summary>Missiles enabled.</summary>
+        /// <summary>Whether torpedoes can be used.</summary>
         public bool bMissileSwitch;
-        /// <summary>Show the catch ranking.</summary>
+        /// <summary>Whether the catch ranking is shown.</summary>
         public bool bShowFishScoreTop;
-        /// <summary>Show the ping display.</summary>
+        /// <summary>Whether the response time of the server is shown.</summary>
         public bool bPing;
-        /// <summary>Mystery gift state.</summary>
         public bool bMysteriousGift;
         public uint dwRecommendID;
-        /// <summary>Reconnect flag.</summary>
+        /// <summary>1 if the client may reconnect by itself.</summary>
         public byte cbReLink;
-        /// <summary>Feature switch bits.</summary>
+        /// <summary>Parts of the hall that are switched on, one bit each.</summary>
         public long i64FuntionOnOff;
-        /// <summary>Owned wings.</summary>
+        /// <summary>Wings that the player owns, one bit each.</summary>
         public long i64WingData;
-        /// <summary>Owned cannons.</summary>
+        /// <summary>Special cannons that the player owns, one bit each.</summary>
         public long i64CannonData;
-        /// <summary>Wing selection.</summary>
+        /// <summary>Bit that stands for the wing in use.</summary>
         public long i64WingValue;
-        /// <summary>Cannon selection.</summary>
+        /// <summary>Bit that stands for the special cannon in use; 0 for the cannon of a VIP level.</summary>
         public long i64CannonValue;
-        /// <summary>VIP cannon selection.</summary>
+        /// <summary>VIP level whose cannon is in use; less than 0 for the player's own level.</summary>
         public long i64VipCannonValue;
         [Units(16)] public string szChatServerAddr = "";
 
-        /// <summary>Mails that wait to be read.</summary>
+        /// <summary>Number of unread mails.</summary>
         public int cbSeeEmailCount => wEmailCount + wSystemEmailCount;
     }
 
-    /// <summary>Logon without an account; the device is the player.</summary>
+    /// <summary>Logs on without an account. The device identifies the player.</summary>
     [Packet(192, 5, "SUB_MB_LOGON_VISITOR")]
     public sealed partial class CMD_MB_LogonVisitor : Record
     {
@@ -226,14 +218,14 @@ public static partial class CMD_Login
         [Units(16)] public string sxIMEI = "";
         [Units(41)] public string sxIDFA = "";
         [Units(65)] public string oaid = "";
-        /// <summary>Application version and resource version, as "v" and both numbers.</summary>
+        /// <summary>Application version and resource version, as "v" followed by both numbers.</summary>
         [Units(16)] public string szVersion = "";
         [Units(33)] public string szMachineID = "";
-        /// <summary>The device in words, for support.</summary>
+        /// <summary>Description of the device, for support.</summary>
         [Units(512)] public string szDescribe = "";
     }
 
-    /// <summary>Asks which bundles to hold.</summary>
+    /// <summary>Asks which resource files the client needs.</summary>
     [Packet(192, 7, "SUB_MB_PLATFORM_GAMERES_CONFIG")]
     public sealed partial class CMD_MB_PlatFormGameResConfigQuery : Record
     {
@@ -243,7 +235,7 @@ public static partial class CMD_Login
         [Units(33)] public string szMachineID = "";
     }
 
-    /// <summary>A new password, proved by a code sent to the phone.</summary>
+    /// <summary>Sets a new password. A code that was sent to the phone proves who asks.</summary>
     [Packet(201, 107, "SUB_GP_RESET_LOGON_PASS")]
     public sealed partial class CMD_GP_ResetLogonPass : Record
     {
@@ -253,7 +245,7 @@ public static partial class CMD_Login
         [Units(33)] public string szMachineID = "";
     }
 
-    /// <summary>Why a logon was refused.</summary>
+    /// <summary>Reason why a logon was refused.</summary>
     [Packet(192, 101, "SUB_MB_LOGON_FAILURE")]
     public sealed partial class CMD_MB_LogonFailure : Record
     {
@@ -261,7 +253,7 @@ public static partial class CMD_Login
         [Rest] public string szDescribeString = "";
     }
 
-    /// <summary>The versions that the servers expect.</summary>
+    /// <summary>Versions that the servers expect.</summary>
     [Packet(192, 103, "SUB_MB_PLATFORM_GAME_CONFIG_RESULT")]
     public sealed partial class CMD_MB_PlatFormGameConfig : Record
     {
@@ -272,7 +264,7 @@ public static partial class CMD_Login
         public float fIOS_Audit_Appversion;
     }
 
-    /// <summary>The bundles to hold, and where to fetch them.</summary>
+    /// <summary>Resource files that the client needs, and where to download them.</summary>
     [Packet(192, 104, "SUB_MB_PLATFORM_GAMERES_CONFIG_RESULT")]
     public sealed partial class CMD_MB_PlatFormGameResConfig : Record
     {
@@ -284,7 +276,7 @@ public static partial class CMD_Login
         [Counted(nameof(iFileNum))] public GameResItem[] FileItem = [];
     }
 
-    /// <summary>One bundle file.</summary>
+    /// <summary>One resource file.</summary>
     public sealed partial class GameResItem : Record
     {
         [Units(32)] public string szFileName = "";

@@ -1,9 +1,9 @@
 namespace Protocol;
 
-/// <summary>Game kinds and rooms (main 151).</summary>
+/// <summary>Lists of game kinds and rooms (main 151).</summary>
 public static partial class CMD_Server_List
 {
-    /// <summary>One room server.</summary>
+    /// <summary>One room and the address of its server.</summary>
     [Packet(151, 101, "SUB_MB_LIST_SERVER")]
     public sealed partial class tagGameServer : Record
     {
@@ -64,7 +64,7 @@ public static partial class CMD_Server_List
         [Units(32)] public string szProcessName = "";
     }
 
-    /// <summary>The conditions of one room level.</summary>
+    /// <summary>Conditions for entering a room level.</summary>
     [Packet(151, 103)]
     public sealed partial class tagGameServerLevel : Record
     {
@@ -94,12 +94,12 @@ public static partial class CMD_Server_List
         [Units(32)] public string szServerAddr = "";
         public ushort wChairCount;
         public ushort wTableCount;
-        /// <summary>Players at each table.</summary>
+        /// <summary>Number of players at each table.</summary>
         public ushort[] wTableUser = new ushort[200];
         [Units(32)] public string szPiranhaName = "";
     }
 
-    /// <summary>Where a small game is served.</summary>
+    /// <summary>Address of the server of a small game.</summary>
     [Packet(151, 105)]
     public sealed partial class tagSmallGameServerConfig : Record
     {

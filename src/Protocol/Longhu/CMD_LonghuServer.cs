@@ -1,27 +1,27 @@
 namespace Protocol;
 
 /// <summary>
-/// The play of dragon-and-tiger (main 232). Amounts are hundredths of a red packet; areas are 0 dragon, 1 draw and 2 tiger;
-/// the low half of a card's byte is its rank, the high half its suit.
+/// Dragon-and-tiger (main 232). Amounts are hundredths of a red packet. Areas are 0 dragon, 1 draw and 2 tiger.
+/// The low half of a card's byte is its rank, the high half its suit.
 /// </summary>
 public static partial class CMD_LonghuServer
 {
     public const int Areas = 3;
 
-    /// <summary>Lists by area have room for more of them.</summary>
+    /// <summary>Length of the lists that have an entry for each area. Only the first three entries are used.</summary>
     private const int Slots = 11;
 
-    /// <summary>Ace to king in four suits.</summary>
+    /// <summary>Whether the number is a card, from ace to king in four suits.</summary>
     public static bool IsCard(int card) => card is > 0 and < 64 && (card & 15) is >= 1 and <= 13;
 
-    /// <summary>A pause before the next round.</summary>
+    /// <summary>The pause before a round begins.</summary>
     [Packet(232, 99)]
     public sealed partial class CMD_S_GameFree : Record
     {
         public byte cbTimeLeave;
     }
 
-    /// <summary>Bets are taken.</summary>
+    /// <summary>The round begins, and players can bet.</summary>
     [Packet(232, 100)]
     public sealed partial class CMD_S_GameStart : Record
     {
@@ -35,7 +35,7 @@ public static partial class CMD_LonghuServer
         public int nAndriodCount;
     }
 
-    /// <summary>Somebody's bet lies on the table.</summary>
+    /// <summary>A player has placed a bet.</summary>
     [Packet(232, 101)]
     public sealed partial class CMD_S_PlaceBet : Record
     {
@@ -46,26 +46,26 @@ public static partial class CMD_LonghuServer
         public byte cbAndroidUserT;
     }
 
-    /// <summary>The cards, and what they brought.</summary>
+    /// <summary>Cards and results of a round.</summary>
     [Packet(232, 102)]
     public sealed partial class CMD_S_GameEnd : Record
     {
         public byte cbTimeLeave;
         public byte[] cbCardCount = new byte[2];
-        /// <summary>The dragon's row and the tiger's; the first card of each decides.</summary>
+        /// <summary>Cards of the dragon and of the tiger. Only the first card of each counts.</summary>
         public byte[,] cbTableCardArray = new byte[2, 3];
         public long lBankerScore;
         public long lBankerTotallScore;
         public int nBankerTime;
         public long[] lPlayScore = new long[Slots];
-        /// <summary>What the player has won or lost in this round, before the house takes its part.</summary>
+        /// <summary>Amount that the player has won or lost in this round, before the fee.</summary>
         public long lPlayAllScore;
         public long lRevenue;
-        /// <summary>What was paid on the winning area.</summary>
+        /// <summary>Amount that was paid on the winning area.</summary>
         public long lWinAreaScore;
     }
 
-    /// <summary>How the table stands in the pause.</summary>
+    /// <summary>State of the table in the pause between two rounds.</summary>
     [Packet(135, 101)]
     public sealed partial class CMD_S_StatusFree : Record
     {
@@ -73,13 +73,13 @@ public static partial class CMD_LonghuServer
         public long lPlayFreeSocre;
     }
 
-    /// <summary>How the table stands while bets are taken, and after that.</summary>
+    /// <summary>State of the table during a round.</summary>
     [Packet(135, 101)]
     public sealed partial class CMD_S_StatusPlay : Record
     {
         public byte cbTimeLeave;
         public byte cbGameStatus;
-        /// <summary>All that lies on each area.</summary>
+        /// <summary>Bets of all players on each area.</summary>
         public long[] lAllBet = new long[Slots];
         public long[] lPlayBet = new long[Slots];
         public long lPlayBetScore;
@@ -97,26 +97,26 @@ public static partial class CMD_LonghuServer
         public byte[,] cbTableCardArray = new byte[2, 3];
     }
 
-    /// <summary>The rounds that are over, oldest first.</summary>
+    /// <summary>Results of past rounds, oldest first.</summary>
     [Packet(232, 106)]
     public sealed partial class CMD_S_GameRecords : Record
     {
         [Rest] public tagServerGameRecord[] Rounds = [];
     }
 
-    /// <summary>The ranks of a round.</summary>
+    /// <summary>Ranks of the cards in a past round.</summary>
     public sealed partial class tagServerGameRecord : Record
     {
         public byte cbKingWinner;
         public bool bPlayerTwoPair;
         public bool bBankerTwoPair;
-        /// <summary>The dragon's.</summary>
+        /// <summary>Rank of the dragon's card.</summary>
         public byte cbPlayerCount;
-        /// <summary>The tiger's.</summary>
+        /// <summary>Rank of the tiger's card.</summary>
         public byte cbBankerCount;
     }
 
-    /// <summary>The player bets.</summary>
+    /// <summary>Places a bet.</summary>
     [Packet(232, 1, "SUB_C_PLACE_JETTON")]
     public sealed partial class CMD_C_PlaceBet : Record
     {

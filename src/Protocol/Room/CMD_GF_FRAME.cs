@@ -1,9 +1,9 @@
 namespace Protocol;
 
-/// <summary>The game at a table, apart from its play (main 135).</summary>
+/// <summary>Packets that tables of all games have in common (main 135).</summary>
 public static partial class CMD_GF_FRAME
 {
-    /// <summary>Ready for the game; the table answers with its state.</summary>
+    /// <summary>Reports that the client is ready. The table answers with its state.</summary>
     [Packet(135, 1)]
     public sealed partial class CMD_GF_GameOption : Record
     {
@@ -12,7 +12,7 @@ public static partial class CMD_GF_FRAME
         public uint dwClientVersion = uint.MaxValue;
     }
 
-    /// <summary>The state of the game.</summary>
+    /// <summary>State of the game at the table.</summary>
     [Packet(135, 100, "SUB_GF_GAME_STATUS")]
     public sealed partial class CMD_GF_GameStatus : Record
     {
@@ -24,7 +24,7 @@ public static partial class CMD_GF_FRAME
     [Packet(135, 200, "CMD_CM_SystemMessage")]
     public sealed class CMD_CM_SystemMessage : CMD_CM_SYSTEM.CMD_CM_SystemMessage;
 
-    /// <summary>Proves the player's age with name and id card.</summary>
+    /// <summary>Proves the player's age with name and identity card.</summary>
     [Packet(135, 301, "CMD_User_Service.SUB_GP_CERTIFICATION")]
     public sealed partial class CMD_GF_Certification : Record
     {
@@ -32,7 +32,7 @@ public static partial class CMD_GF_FRAME
         [Units(19)] public string szUserIDCard = "";
     }
 
-    /// <summary>Result of it.</summary>
+    /// <summary>Result of <see cref="CMD_GF_Certification"/>.</summary>
     [Packet(135, 302, "SUB_GF_CERTIFICATION_RESULT")]
     public sealed partial class CMD_GF_CertificationResult : Record
     {

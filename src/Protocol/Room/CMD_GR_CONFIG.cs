@@ -1,9 +1,9 @@
 namespace Protocol;
 
-/// <summary>How a room is laid out (main 2).</summary>
+/// <summary>Layout of a room (main 2).</summary>
 public static partial class CMD_GR_CONFIG
 {
-    /// <summary>How the room is laid out.</summary>
+    /// <summary>Number of tables and chairs in a room, and its rules.</summary>
     [Packet(2, 101, "SUB_GR_CONFIG_SERVER")]
     public sealed partial class CMD_GR_ConfigServer : Record
     {

@@ -1,9 +1,9 @@
 namespace Protocol;
 
-/// <summary>Entering a room server (main 133) or a small game (main 1).</summary>
+/// <summary>Logon to a room (main 133) or to a small game (main 1).</summary>
 public static partial class CMD_GR_Login
 {
-    /// <summary>Room logon.</summary>
+    /// <summary>Logs on to a room.</summary>
     [Packet(133, 2, "SUB_GR_LOGON_MOBILE")]
     public sealed partial class CMD_GR_LogonMobile : Record
     {
@@ -14,17 +14,16 @@ public static partial class CMD_GR_Login
         public ushort wBehaviorFlags = 1;
         public ushort cbValidate = WireSettings.Current.RoomValidateNumber;
         public uint dwUserID;
-        /// <summary>The dynamic password received at login.</summary>
+        /// <summary>Dynamic password that the login server sent at logon.</summary>
         [Units(33)] public string szDynamicPassword = "";
         [Units(33)] public string szServerPasswd = "";
-        /// <summary>The game kind being entered.</summary>
         public ushort wGameID;
         [Units(33)] public string szMachineID = "";
-        /// <summary>The client's public IP address text.</summary>
+        /// <summary>Public IP address of the client.</summary>
         [Units(16)] public string szClientAddr = "";
     }
 
-    /// <summary>Small-game logon.</summary>
+    /// <summary>Logs on to a small game.</summary>
     [Packet(1, 101, "CMD_PM_C_LogonByUserID")]
     public sealed partial class CMD_PM_C_LogonByUserID : Record
     {
@@ -34,7 +33,7 @@ public static partial class CMD_GR_Login
         public ushort wTableID = 0xFFFF;
     }
 
-    /// <summary>Result of it; 0 is success.</summary>
+    /// <summary>Result of the logon to a small game; 0 is success.</summary>
     [Packet(1, 200, "CMD_PM_S_LogonResult")]
     public sealed partial class CMD_PM_S_LogonResult : Record
     {
@@ -42,7 +41,7 @@ public static partial class CMD_GR_Login
         [Units(128)] public string szDescribeString = "";
     }
 
-    /// <summary>Why the room refused the logon.</summary>
+    /// <summary>Reason why the room refused the logon.</summary>
     [Packet(133, 101, "SUB_GR_LOGON_FAILURE")]
     public sealed partial class CMD_GR_LogonFailure : Record
     {
@@ -50,7 +49,7 @@ public static partial class CMD_GR_Login
         [Rest] public string szDescribeString = "";
     }
 
-    /// <summary>The player still sits in another room.</summary>
+    /// <summary>The logon was refused because the player still sits in another room.</summary>
     [Packet(133, 103, "SUB_GR_LOGON_FAILURE_DISCONNECT")]
     public sealed partial class CMD_GR_LogonFailure_Disconnect : Record
     {

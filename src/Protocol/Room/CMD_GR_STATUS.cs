@@ -1,21 +1,21 @@
 namespace Protocol;
 
-/// <summary>The tables of a room (main 4).</summary>
+/// <summary>Tables of a room (main 4).</summary>
 public static partial class CMD_GR_STATUS
 {
-    /// <summary>Sits down in a card or match room.</summary>
+    /// <summary>Sits down in a room for cards or matches.</summary>
     [Packet(164, 50, "CMD_GR_USER.SUB_GR_USER_SITDOWN_MATCH_FISH")]
     public sealed partial class CMD_GR_UserSitDownMatchFish : Record
     {
         public ushort wTableID;
         public ushort wChairID;
         [Units(33)] public string szPassword = "";
-        /// <summary>1 joins a table, 2 opens a new one.</summary>
+        /// <summary>1 to join a table, 2 to open a new one.</summary>
         public ushort wActionType;
         public tagMobileMatchRules rules = new();
     }
 
-    /// <summary>The rules that a new table shall have.</summary>
+    /// <summary>Rules for a new table.</summary>
     public sealed partial class tagMobileMatchRules : Record
     {
         public byte bMatchType;
@@ -26,7 +26,7 @@ public static partial class CMD_GR_STATUS
         public byte bCostTpye;
     }
 
-    /// <summary>One table.</summary>
+    /// <summary>State of one table.</summary>
     public sealed partial class tagTableStatus : Record
     {
         public byte cbTableLock;
@@ -34,7 +34,7 @@ public static partial class CMD_GR_STATUS
         public int lCellScore;
     }
 
-    /// <summary>All tables.</summary>
+    /// <summary>State of all tables.</summary>
     [Packet(4, 100, "SUB_GR_TABLE_INFO")]
     public sealed partial class CMD_GR_TableInfo : Record
     {
@@ -42,7 +42,7 @@ public static partial class CMD_GR_STATUS
         [Counted(nameof(wTableCount))] public tagTableStatus[] TableStatus = [];
     }
 
-    /// <summary>One table has changed.</summary>
+    /// <summary>State of a table that has changed.</summary>
     [Packet(4, 101)]
     public sealed partial class CMD_GR_TableStatus : Record
     {
@@ -50,7 +50,7 @@ public static partial class CMD_GR_STATUS
         public tagTableStatus TableStatus = new();
     }
 
-    /// <summary>The rules of a match table.</summary>
+    /// <summary>Rules of a match table.</summary>
     public sealed partial class tagMobileMatchRulesValue : Record
     {
         public byte bMatchType;
@@ -61,7 +61,7 @@ public static partial class CMD_GR_STATUS
         public uint dwCostCount;
     }
 
-    /// <summary>One match table.</summary>
+    /// <summary>State of one match table.</summary>
     public sealed partial class tagTableStatusMatchFish : Record
     {
         public byte cbTableLock;
@@ -70,7 +70,7 @@ public static partial class CMD_GR_STATUS
         public tagMobileMatchRulesValue mobileMatchRulesValue = new();
     }
 
-    /// <summary>All match tables.</summary>
+    /// <summary>State of all match tables.</summary>
     [Packet(4, 110, "CMD_GR_TableInfoMatchFish")]
     public sealed partial class CMD_GR_TableInfoMatchFish : Record
     {
@@ -78,7 +78,7 @@ public static partial class CMD_GR_STATUS
         [Counted(nameof(wTableCount))] public tagTableStatusMatchFish[] TableStatus = [];
     }
 
-    /// <summary>The rules of one match table.</summary>
+    /// <summary>Rules of one match table.</summary>
     [Packet(4, 111, "SUB_GR_TABLE_MATCH_FISH_RULES")]
     public sealed partial class CMD_GR_TableMatchRulesValue : Record
     {

@@ -1,9 +1,9 @@
 namespace Protocol;
 
-/// <summary>The people in a room and their seats (main 164).</summary>
+/// <summary>Players in a room and their seats (main 164).</summary>
 public static partial class CMD_GR_USER
 {
-    /// <summary>Sits down; 0xFFFF is any table or chair.</summary>
+    /// <summary>Sits down at a table; 0xFFFF stands for any table or any chair.</summary>
     [Packet(164, 3, "SUB_GR_USER_SITDOWN")]
     public sealed partial class CMD_GR_UserSitDown : Record
     {
@@ -21,14 +21,14 @@ public static partial class CMD_GR_USER
         public byte cbForceLeave;
     }
 
-    /// <summary>Asks for the leaderboard of rewards.</summary>
+    /// <summary>Asks for the ranking of rewards.</summary>
     [Packet(164, 421, "SUB_GR_LOAD_REWARD_MONEY_TOP")]
     public sealed partial class CMD_GR_C_LoadSmallGameTop : Record
     {
         public byte cbTopType;
     }
 
-    /// <summary>What a player holds and has won.</summary>
+    /// <summary>Balances of a player, and the number of games won and lost.</summary>
     public sealed partial class tagMobileUserScore : Record
     {
         public long lScore;
@@ -39,7 +39,7 @@ public static partial class CMD_GR_USER
         public uint dwFleeCount;
     }
 
-    /// <summary>Somebody's score has changed.</summary>
+    /// <summary>The score of a player has changed.</summary>
     [Packet(164, 101, "CMD_GR_MobileUserScore")]
     public sealed partial class CMD_GR_MobileUserScore : Record
     {
@@ -47,7 +47,7 @@ public static partial class CMD_GR_USER
         public tagMobileUserScore UserScore = new();
     }
 
-    /// <summary>Where a player sits; below 2 is not seated, 5 is playing.</summary>
+    /// <summary>Seat and status of a player. A status below 2 means not seated, 5 means playing.</summary>
     public sealed partial class tagUserStatus : Record
     {
         public ushort wTableID;
@@ -55,7 +55,7 @@ public static partial class CMD_GR_USER
         public byte cbUserStatus;
     }
 
-    /// <summary>Somebody sat down, stood up or left.</summary>
+    /// <summary>A player has sat down, stood up or left the room.</summary>
     [Packet(164, 102, "SUB_GR_USER_STATUS")]
     public sealed partial class CMD_GR_UserStatus : Record
     {
@@ -63,7 +63,7 @@ public static partial class CMD_GR_USER
         public tagUserStatus UserStatus = new();
     }
 
-    /// <summary>Why a request was refused.</summary>
+    /// <summary>Reason why a request was refused.</summary>
     [Packet(164, 103, "SUB_GR_REQUEST_FAILURE")]
     public sealed partial class CMD_GR_RequestFailure : Record
     {
@@ -71,14 +71,14 @@ public static partial class CMD_GR_USER
         [Rest] public string szDescribeString = "";
     }
 
-    /// <summary>The password of the table.</summary>
+    /// <summary>Password of the private table.</summary>
     [Packet(164, 105, "CMD_GR_UserTablePassword")]
     public sealed partial class CMD_GR_UserTablePassword : Record
     {
         [Rest] public string szDescribeString = "";
     }
 
-    /// <summary>Back at a private table after a lost connection.</summary>
+    /// <summary>The player is back at a private table after a lost connection.</summary>
     [Packet(164, 106, "SUB_GR_USER_RESULT_DISCONNECTED_ENTER")]
     public sealed partial class CMD_GR_S_UserDisconnectedEnter : Record
     {
@@ -86,7 +86,7 @@ public static partial class CMD_GR_USER
         [Rest] public string m_sEnterPassword = "";
     }
 
-    /// <summary>Somebody shouts through the trumpet.</summary>
+    /// <summary>A message from a player to everybody in the room.</summary>
     [Packet(164, 305, "SUB_GR_PROPERTY_TRUMPET")]
     public sealed partial class CMD_GR_S_SendTrumpet : Record
     {
@@ -97,7 +97,7 @@ public static partial class CMD_GR_USER
         [Units(128)] public string szTrumpetContent = "";
     }
 
-    /// <summary>One line of the leaderboard.</summary>
+    /// <summary>One player in the ranking of rewards.</summary>
     public sealed partial class tagRewardMoneyTop : Record
     {
         public ushort wMemberOrder;
@@ -107,7 +107,7 @@ public static partial class CMD_GR_USER
         public long nGoodsCount;
     }
 
-    /// <summary>The own place and the first twenty.</summary>
+    /// <summary>The player's place, and the first twenty in the ranking of rewards.</summary>
     [Packet(164, 422, "CMD_GR_RewardMoneyTop")]
     public sealed partial class CMD_GR_RewardMoneyTop : Record
     {
@@ -116,14 +116,14 @@ public static partial class CMD_GR_USER
         public tagRewardMoneyTop[] RewardMoneyTopArray = Array<tagRewardMoneyTop>(20);
     }
 
-    /// <summary>The own VIP level has changed.</summary>
+    /// <summary>The player's VIP level has changed.</summary>
     [Packet(164, 500, "CMD_GR_MerberOrder")]
     public sealed partial class CMD_GR_MerberOrder : Record
     {
         public byte cbMemberOrder;
     }
 
-    /// <summary>Somebody is in the room. Tagged blocks follow the fixed part; only the nickname is known.</summary>
+    /// <summary>A player in the room. Tagged blocks follow the fixed part; only the block with the nickname is used.</summary>
     [Packet(164, 100, "SUB_GR_USER_ENTER")]
     public sealed class tagMobileUserInfoHead : Record
     {
@@ -132,7 +132,7 @@ public static partial class CMD_GR_USER
         public uint dwGameID;
         public uint dwUserID;
         public ushort wFaceID;
-        /// <summary>Avatar frame.</summary>
+        /// <summary>Id of the picture's frame.</summary>
         public uint dwCustomID;
         public byte cbGender;
         /// <summary>VIP level.</summary>
@@ -190,7 +190,7 @@ public static partial class CMD_GR_USER
         }
     }
 
-    /// <summary>A player of a small game, as its modules fill it; it never travels.</summary>
+    /// <summary>A player of a small game. Used only within the client.</summary>
     public sealed class tagMobileSmallUserInfo
     {
         public uint dwUserID;

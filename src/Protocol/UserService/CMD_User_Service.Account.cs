@@ -1,6 +1,6 @@
 namespace Protocol;
 
-/// <summary>Account, profile and bank.</summary>
+/// <summary>Hall service (main 201): account, profile and bank.</summary>
 public static partial class CMD_User_Service
 {
     /// <summary>Changes the bank password or the gift password.</summary>
@@ -10,7 +10,7 @@ public static partial class CMD_User_Service
         public uint dwUserID;
         [Units(33)] public string szDesPassword = "";
         [Units(33)] public string szScrPassword = "";
-        /// <summary>Verification code.</summary>
+        /// <summary>Verification code that was sent to the phone.</summary>
         [Units(7)] public string szCode = "";
     }
 
@@ -22,7 +22,7 @@ public static partial class CMD_User_Service
         [Units(33)] public string szPassword = "";
         /// <summary>Mobile number.</summary>
         [Units(12)] public string szMobileWrite = "";
-        /// <summary>Verification code.</summary>
+        /// <summary>Verification code that was sent to the phone.</summary>
         [Units(7)] public string szCode = "";
     }
 
@@ -42,7 +42,7 @@ public static partial class CMD_User_Service
         [Units(256)] public string szUserIcon = "";
     }
 
-    /// <summary>Moves an account by its migration code.</summary>
+    /// <summary>Merges another account, given by its migration code, into the player's account.</summary>
     [Packet(201, 106, "SUB_GP_TRANS_USER")]
     public sealed partial class CMD_GP_TRANS_USER : Record
     {
@@ -60,15 +60,14 @@ public static partial class CMD_User_Service
         [Units(33)] public string szPassword = "";
     }
 
-    /// <summary>Looks a nick name up by game id.</summary>
+    /// <summary>Looks up a nickname by game id.</summary>
     [Packet(201, 142, "SUB_GP_QUERY_NICKNAME")]
     public sealed partial class CMD_GP_QueryUserNickName : Record
     {
-        /// <summary>Game id to look up.</summary>
         public uint QueryGameID;
     }
 
-    /// <summary>Changes personal details; tagged texts follow.</summary>
+    /// <summary>Changes personal details. The changed texts follow as tagged blocks.</summary>
     [Packet(201, 152, "SUB_GP_MODIFY_INDIVIDUAL")]
     public sealed partial class CMD_GP_ModifyIndividual : Record
     {
@@ -78,7 +77,7 @@ public static partial class CMD_User_Service
         [Rest] public tagDataDescribe[] Details = [];
     }
 
-    /// <summary>The personal details that the account has.</summary>
+    /// <summary>Personal details of the account.</summary>
     [Packet(201, 140)]
     public sealed partial class CMD_GP_UserIndividual : Record
     {
@@ -117,7 +116,7 @@ public static partial class CMD_User_Service
         [Units(33)] public string szMachineID = "";
     }
 
-    /// <summary>Asks for the bank state.</summary>
+    /// <summary>Asks for the balance of the bank.</summary>
     [Packet(201, 165, "SUB_GP_QUERY_INSURE_INFO")]
     public sealed partial class CMD_GP_QueryInsureInfo : Record
     {
@@ -125,11 +124,11 @@ public static partial class CMD_User_Service
         [Units(33)] public string szPassword = "";
     }
 
-    /// <summary>The bank state.</summary>
+    /// <summary>Balance of the bank.</summary>
     [Packet(201, 164, "SUB_GP_USER_INSURE_INFO")]
     public sealed partial class CMD_GP_UserInsureInfo : Record
     {
-        /// <summary>Gold carried.</summary>
+        /// <summary>Gold that the player carries.</summary>
         public long lUserScore;
         /// <summary>Gold in the bank.</summary>
         public long lUserInsure;
@@ -140,9 +139,9 @@ public static partial class CMD_User_Service
     public sealed partial class CMD_GP_UserInsureSuccess : Record
     {
         public uint dwUserID;
-        /// <summary>Gold carried afterwards.</summary>
+        /// <summary>Gold that the player carries after the transfer.</summary>
         public long lUserScore;
-        /// <summary>Gold in the bank afterwards.</summary>
+        /// <summary>Gold in the bank after the transfer.</summary>
         public long lUserInsure;
         [Rest] public string szDescribeString = "";
     }
@@ -155,7 +154,7 @@ public static partial class CMD_User_Service
         [Rest] public string szDescribeString = "";
     }
 
-    /// <summary>Result of opening the bank.</summary>
+    /// <summary>Result of <see cref="CMD_GP_UserEnableInsure"/>.</summary>
     [Packet(201, 170, "SUB_GP_USER_INSURE_ENABLE_RESULT")]
     public sealed partial class CMD_GP_UserInsureEnableResult : Record
     {
@@ -163,27 +162,26 @@ public static partial class CMD_User_Service
         [Rest] public string szDescribeString = "";
     }
 
-    /// <summary>Result of the nick-name look-up.</summary>
+    /// <summary>Result of <see cref="CMD_GP_QueryUserNickName"/>.</summary>
     [Packet(201, 171)]
     public sealed partial class CMD_GP_SearUserNickNameResult : Record
     {
         public int lResultCode;
-        /// <summary>Nick name found.</summary>
         [Units(32)] public string szNickName = "";
         [Units(128)] public string szDescribeString = "";
     }
 
-    /// <summary>The generic result of an operation.</summary>
+    /// <summary>Result of an operation that has no reply of its own.</summary>
     [Packet(201, 500)]
     public sealed partial class CMD_GP_OperateSuccess : Record
     {
         public int lResultCode;
-        /// <summary>Which operation the result belongs to.</summary>
+        /// <summary>Number of the operation.</summary>
         public ushort wModeID;
         [Rest] public string szDescribeString = "";
     }
 
-    /// <summary>One personal detail: a text, and what it tells.</summary>
+    /// <summary>One personal detail: its kind and its text.</summary>
     public sealed class tagDataDescribe : Record
     {
         public const ushort Account = 1;
@@ -197,7 +195,7 @@ public static partial class CMD_User_Service
         public const ushort RealName = 9;
         public const ushort Address = 10;
 
-        /// <summary>Bytes of the text; a nickname counts its closing zero.</summary>
+        /// <summary>Size of the text in bytes. A nickname includes its closing zero.</summary>
         public ushort wDataSize;
         public ushort wDataDecribe;
         public string szText = "";

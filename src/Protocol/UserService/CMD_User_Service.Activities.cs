@@ -1,6 +1,6 @@
 namespace Protocol;
 
-/// <summary>Wealth, VIP welfare and activities.</summary>
+/// <summary>Hall service (main 201): wealth, VIP welfare and activities.</summary>
 public static partial class CMD_User_Service
 {
     /// <summary>Asks for the player's current wealth and recharge totals.</summary>
@@ -21,13 +21,13 @@ public static partial class CMD_User_Service
         public long lUserIngot;
         /// <summary>Total amount recharged.</summary>
         public long lPayCurrency;
-        /// <summary>First-recharge state.</summary>
+        /// <summary>State of the first recharge.</summary>
         public byte FirstPay;
         /// <summary>Amount recharged today.</summary>
         public long lTodayPayCurrency;
         /// <summary>Red-packet balance.</summary>
         public float lUserRedPackage;
-        /// <summary>Account view flag.</summary>
+        /// <summary>State of the real-name certification.</summary>
         public byte cbUserView;
         /// <summary>Real-name certification done.</summary>
         public bool bCertification;
@@ -35,7 +35,7 @@ public static partial class CMD_User_Service
         public bool bVisitorMode;
     }
 
-    /// <summary>Asks for the VIP welfare table and the player's use of it.</summary>
+    /// <summary>Asks for the VIP welfare offers, and for how often the player took them.</summary>
     [Packet(201, 460, "SUB_GP_QUERY_VIP_WELFARE")]
     public sealed partial class CMD_GP_QueryVipWelfare : Record
     {
@@ -59,11 +59,11 @@ public static partial class CMD_User_Service
         public long lItemQuota;
     }
 
-    /// <summary>How often the player has already taken the welfare.</summary>
+    /// <summary>Number of times that the player has taken the welfare.</summary>
     [Packet(201, 462, "SUB_GP_VIP_WELFARE_USER_INFO")]
     public sealed partial class CMD_GP_VipWelfareUserInfo : Record
     {
-        /// <summary>Times already taken.</summary>
+        /// <summary>Number of times taken so far.</summary>
         public byte cbAlreadyCount;
         public uint dwUserID;
     }
@@ -93,7 +93,7 @@ public static partial class CMD_User_Service
         public uint dwActivityChannelID;
     }
 
-    /// <summary>Part of the activity list; 201/476 ends it.</summary>
+    /// <summary>Part of the activity list. Command 476 marks its end.</summary>
     [Packet(201, 474, "SUB_GP_ACTIVITY_LIST")]
     public sealed partial class CMD_GP_ActivityInfo : Record
     {
@@ -110,7 +110,7 @@ public static partial class CMD_User_Service
         public ushort wMemberOrder;
         public string szTaskName = "";
         public string szActiveTimeDes = "";
-        // Addresses of its picture and its page, which no server sends.
+        // Picture and page of the activity. No server sends them.
         public string szActivityLink = "";
         public string szActivityImageLink = "";
 
@@ -132,16 +132,16 @@ public static partial class CMD_User_Service
     {
         public uint dwUserID;
         public ushort wActivityID;
-        /// <summary>Operation selector.</summary>
+        /// <summary>Part of the state that is wanted.</summary>
         public byte cbOperateID;
     }
 
-    /// <summary>The player's state in one activity; the activity's id selects the record that follows.</summary>
+    /// <summary>State of the player in one activity. The activity's id selects the record that follows.</summary>
     [Packet(201, 477)]
     public sealed class CMD_GP_SendActivityUserInfo : Record
     {
         public ushort wActivityID;
-        /// <summary>Echo of the request.</summary>
+        /// <summary>Same value as in the request.</summary>
         public byte cbOperateID;
 
         public tagTulongInfo? TuLong;
@@ -232,43 +232,43 @@ public static partial class CMD_User_Service
     {
         public ushort wActivityID;
         public uint dwUserID;
-        /// <summary>What is claimed.</summary>
+        /// <summary>Number of the reward that is claimed.</summary>
         public uint dwFinishInfo;
-        /// <summary>Operation index within the activity.</summary>
+        /// <summary>Number of the action within the activity.</summary>
         public ushort wOperateIndex;
         [Units(33)] public string szPassword = "";
-        /// <summary>Cycle key.</summary>
+        /// <summary>Betting cycle of the aquarium.</summary>
         [Units(30)] public string szCycleInfo = "";
-        /// <summary>Aquarium bets.</summary>
+        /// <summary>Bet on each fish of the aquarium.</summary>
         public ushort[] wAquerium = new ushort[8];
-        /// <summary>Goods ids per aquarium slot.</summary>
+        /// <summary>Goods ids staked on each fish of the aquarium.</summary>
         public ushort[,] wUserGoodsID = new ushort[8, 5];
-        /// <summary>Goods counts per aquarium slot.</summary>
+        /// <summary>Number of each item staked on each fish of the aquarium.</summary>
         public ushort[,] wUserGoodsCount = new ushort[8, 5];
     }
 
-    /// <summary>The outcome of <see cref="CMD_GP_ActivityReward"/>.</summary>
+    /// <summary>Result of <see cref="CMD_GP_ActivityReward"/>.</summary>
     [Packet(201, 475, "SUB_GP_ACTIVITY_RESULT")]
     public sealed partial class CMD_GP_ActivityResult : Record
     {
         public bool bSuccessed;
-        /// <summary>Command echoed by the server.</summary>
+        /// <summary>Command that this result belongs to.</summary>
         public ushort wCommandID;
-        /// <summary>Prize pool after the operation.</summary>
+        /// <summary>Prize pool after the action.</summary>
         public long i64Storage;
         public long i64Score;
-        /// <summary>Result positions.</summary>
+        /// <summary>Positions of the results on the wheel or board.</summary>
         public ushort[] wRecordIndex = new ushort[3];
-        /// <summary>How many of the 5 goods are meaningful.</summary>
+        /// <summary>Number of used entries in <see cref="GoodsInfo"/>.</summary>
         public byte cbAwardCount;
         public tagGoodsInfo[] GoodsInfo = Array<tagGoodsInfo>(5);
-        /// <summary>How many of the 5 equipment entries are meaningful.</summary>
+        /// <summary>Number of used entries in <see cref="EquipInfo"/>.</summary>
         public byte cbEquipCount;
         public tagEquipInfo[] EquipInfo = Array<tagEquipInfo>(5);
         [Units(128)] public string szNotifyContent = "";
-        /// <summary>Second result positions.</summary>
+        /// <summary>Positions of a second wheel or row.</summary>
         public ushort[] wSecondRecordIndex = new ushort[5];
-        /// <summary>The pool changed.</summary>
+        /// <summary>Whether the prize pool has changed.</summary>
         public bool cbStorage;
     }
 
@@ -278,7 +278,7 @@ public static partial class CMD_User_Service
     {
         public ushort wActivityID;
         public uint dwUserID;
-        /// <summary>0 from the shared sender.</summary>
+        /// <summary>Part of the records that is wanted; usually 0.</summary>
         public byte cbOperateID;
     }
 
@@ -292,16 +292,16 @@ public static partial class CMD_User_Service
 
     public sealed partial class tagActiveRecord : Record
     {
-        /// <summary>The player's VIP level.</summary>
+        /// <summary>VIP level of the player.</summary>
         public ushort wMemberOrder;
         [Units(32)] public string szNickName = "";
         /// <summary>Description of the record.</summary>
         [Units(100)] public string szRecordDes = "";
-        /// <summary>Count of the item used.</summary>
+        /// <summary>Number of items used.</summary>
         public ushort wUseProperCount;
         /// <summary>Id of the item used.</summary>
         public ushort wProperID;
-        /// <summary>How many of the 5 goods are meaningful.</summary>
+        /// <summary>Number of used entries in <see cref="GoodsInfo"/>.</summary>
         public ushort wItemCount;
         public tagGoodsInfo[] GoodsInfo = Array<tagGoodsInfo>(5);
         [Units(22)] public string szInsertDate = "";

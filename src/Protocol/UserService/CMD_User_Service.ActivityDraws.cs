@@ -1,6 +1,6 @@
 namespace Protocol;
 
-/// <summary>What the draw and task activities show.</summary>
+/// <summary>Hall service (main 201): states of the draw and task activities.</summary>
 public static partial class CMD_User_Service
 {
     public sealed partial class tagTulongInfo : Record
@@ -25,7 +25,7 @@ public static partial class CMD_User_Service
         [Units(22)] public string szLastUpdateTime = "";
     }
 
-    /// <summary>Activity 6.</summary>
+    /// <summary>Activity 6, the family dinner.</summary>
     public sealed partial class tagNewYearDinner : Record
     {
         public long i64Storage;
@@ -47,7 +47,7 @@ public static partial class CMD_User_Service
         [Units(22)] public string szLastUpdateTime = "";
     }
 
-    /// <summary>Activity 8.</summary>
+    /// <summary>Activity 8, the zodiac.</summary>
     public sealed partial class tagBaoDaShengXiao : Record
     {
         public ushort[] wAnimalID = new ushort[12];
@@ -70,11 +70,11 @@ public static partial class CMD_User_Service
     /// <summary>Activity 7: a grid of packs, three goods each.</summary>
     public sealed partial class tagActivePayGift : Record
     {
-        /// <summary>Pack id.</summary>
+        /// <summary>Ids of the packs.</summary>
         public int[,] nGiftID = new int[5, 2];
-        /// <summary>First goods id.</summary>
+        /// <summary>First item of each pack.</summary>
         public ushort[,] nGoodID1 = new ushort[5, 2];
-        /// <summary>First goods count.</summary>
+        /// <summary>Number of the first item in each pack.</summary>
         public int[,] nGoodCount1 = new int[5, 2];
         public ushort[,] nGoodID2 = new ushort[5, 2];
         public int[,] nGoodCount2 = new int[5, 2];
@@ -132,7 +132,7 @@ public static partial class CMD_User_Service
         public long i64CurrentPayCredit;
     }
 
-    /// <summary>Activity 10: prizes and their weights.</summary>
+    /// <summary>Activity 10, the wheel for nobles: prizes and their weights.</summary>
     public sealed partial class tagVipLotteryInfo : Record
     {
         public int[] nIndex = new int[10];
@@ -141,7 +141,7 @@ public static partial class CMD_User_Service
         public int[] nProbabily = new int[10];
     }
 
-    /// <summary>Activity 15: prizes and their weights.</summary>
+    /// <summary>Activity 15, the light board: prizes and their weights.</summary>
     public sealed partial class tagActiveLuckLotter : Record
     {
         public int[] nIndex = new int[14];
@@ -150,7 +150,7 @@ public static partial class CMD_User_Service
         public int[] nProbabily = new int[14];
     }
 
-    /// <summary>Activity 17: prizes and their weights.</summary>
+    /// <summary>Activity 17, the capsules: prizes and their weights.</summary>
     public sealed partial class tagActiveGashapon : Record
     {
         public int[] nIndex = new int[20];
@@ -159,7 +159,7 @@ public static partial class CMD_User_Service
         public int[] nProbabily = new int[20];
     }
 
-    /// <summary>Activity 20: prizes and their weights.</summary>
+    /// <summary>Activity 20, the blessings: prizes and their weights.</summary>
     public sealed partial class tagActiveZhaoHuanDragon : Record
     {
         public int[] nIndex = new int[16];
@@ -168,7 +168,7 @@ public static partial class CMD_User_Service
         public int[] nProbabily = new int[16];
     }
 
-    /// <summary>Activity 19: ranges of numbers and their weights.</summary>
+    /// <summary>Activity 19, the lucky number: ranges of numbers and their weights.</summary>
     public sealed partial class tagActiveLuckNumber : Record
     {
         public int[] nIndex = new int[14];

@@ -1,6 +1,6 @@
 namespace Protocol;
 
-/// <summary>What the festival activities show.</summary>
+/// <summary>Hall service (main 201): states of the festival activities.</summary>
 public static partial class CMD_User_Service
 {
     public sealed partial class tagLuckTorInfo : Record
@@ -11,7 +11,6 @@ public static partial class CMD_User_Service
         public int[] nProbabily = new int[14];
         public tagLuckTorTask LuckTorTask = new();
         public uint dwPropID;
-        /// <summary>A count of that item.</summary>
         public uint dwPropNum;
         public tagTopLuckTorInfo TopLuckTorInfo = new();
         public tagLuckTorMyRecord LuckTorMyRecord = new();
@@ -27,18 +26,16 @@ public static partial class CMD_User_Service
 
     public sealed partial class tagTopLuckTorInfo : Record
     {
-        /// <summary>How many of the 20 rows are meaningful.</summary>
+        /// <summary>Number of players in the list, at most 20.</summary>
         public ushort wTopCount;
         [Units(32)] public string[] szNickName = Texts(20);
-        /// <summary>20 counts, one 32-bit read each.</summary>
         public int[] nLuckTorCount = new int[20];
     }
 
     public sealed partial class tagLuckTorMyRecord : Record
     {
-        /// <summary>The player's place.</summary>
+        /// <summary>Place of the player in the ranking.</summary>
         public ushort wMyTopNum;
-        /// <summary>The player's count.</summary>
         public int nMyLuckTorCout;
     }
 
@@ -55,7 +52,7 @@ public static partial class CMD_User_Service
         public ushort wIndex;
         public tagGoodsInfo GoodsInfo = new();
         public ushort wFinishTimes;
-        /// <summary>The player's bets.</summary>
+        /// <summary>Number of bets that the player has placed.</summary>
         public ushort wMeBetTimes;
         public ushort wPro;
     }
@@ -65,12 +62,12 @@ public static partial class CMD_User_Service
         public long i64RecommendPool;
         public ushort wStatusValue;
         public bool bGive;
-        /// <summary>Share link.</summary>
+        /// <summary>Link that players share to recommend the game.</summary>
         [Units(128)] public string szShareUrl = "";
-        /// <summary>How many of the 20 top rows are meaningful.</summary>
+        /// <summary>Number of used entries in <see cref="RecommendPoolTop"/>.</summary>
         public ushort wTopCount;
         public tagRecommendPoolTop[] RecommendPoolTop = Array<tagRecommendPoolTop>(20);
-        /// <summary>How many of the 20 echo rows are meaningful.</summary>
+        /// <summary>Number of used entries in <see cref="RecommendEcho"/>.</summary>
         public ushort wEchoCount;
         public tagRecommendEcho[] RecommendEcho = Array<tagRecommendEcho>(20);
         public ushort wTaskCount;
@@ -80,14 +77,12 @@ public static partial class CMD_User_Service
     public sealed partial class tagRecommendTask : Record
     {
         public ushort wTaskIndex;
-        /// <summary>Task text.</summary>
         [Units(50)] public string szTaskDes = "";
         public ushort wTaskObject;
         public ushort wFinishCount;
-        /// <summary>How many of the 5 goods are meaningful.</summary>
+        /// <summary>Number of used entries in <see cref="GoodsInfo"/>.</summary>
         public ushort wGoodsCount;
         public tagGoodsInfo[] GoodsInfo = Array<tagGoodsInfo>(5);
-        /// <summary>Task state.</summary>
         public byte cbStatus;
     }
 
@@ -104,11 +99,11 @@ public static partial class CMD_User_Service
         public long i64Storage;
         public int[] nPayValue = new int[8];
         public int[] nAddtimes = new int[8];
-        /// <summary>The player's turns.</summary>
+        /// <summary>Number of cards that the player may still turn over.</summary>
         public int nMyTOCardTimes;
-        /// <summary>The player's recharge.</summary>
+        /// <summary>Amount that the player has recharged.</summary>
         public int nMyPayValue;
-        /// <summary>How many of the 13 records are meaningful.</summary>
+        /// <summary>Number of used entries in <see cref="TOCardRecord"/>.</summary>
         public ushort wMyRecordCount;
         public tagMyTOCardRecord[] TOCardRecord = Array<tagMyTOCardRecord>(13);
         [Units(22)] public string szLastUpdateTime = "";
@@ -126,20 +121,19 @@ public static partial class CMD_User_Service
         public long[,] i64GoldCount = new long[3, 11];
         public byte[,] cbStorage = new byte[3, 11];
         public int[,] nProb = new int[3, 11];
-        /// <summary>Two packs.</summary>
         public tagPropertyGift[] PropertyGift = Array<tagPropertyGift>(2);
         [Units(22)] public string szLastUpdateTime = "";
     }
 
     public sealed partial class tagActivityRechargeTop : Record
     {
-        /// <summary>The player's recharge.</summary>
+        /// <summary>Amount that the player has recharged.</summary>
         public int nMyPayValue;
-        /// <summary>The player's place.</summary>
+        /// <summary>Place of the player in the ranking.</summary>
         public ushort wRankID;
-        /// <summary>Recharge needed to enter the list.</summary>
+        /// <summary>Amount to recharge for a place in the ranking.</summary>
         public int nTopThreshold;
-        /// <summary>Award state.</summary>
+        /// <summary>State of the player's award.</summary>
         public byte cbGive;
         public int nTopInfoCount;
         [Counted(nameof(nTopInfoCount))] public tagRechargeTopInfo[] RechargeTopInfo = [];
@@ -147,25 +141,25 @@ public static partial class CMD_User_Service
 
     public sealed partial class tagRechargeTopInfo : Record
     {
-        /// <summary>Place.</summary>
+        /// <summary>Place in the ranking.</summary>
         public ushort wRankID;
         /// <summary>VIP level.</summary>
         public ushort wMemberOrder;
         [Units(32)] public string szNickName = "";
-        /// <summary>Avatar reference.</summary>
+        /// <summary>Address of the player's picture.</summary>
         [Units(256)] public string szUserIcon = "";
-        /// <summary>Recharge.</summary>
+        /// <summary>Amount recharged.</summary>
         public int nPayValue;
-        /// <summary>How many of the 5 goods are meaningful.</summary>
+        /// <summary>Number of used entries in <see cref="GoodsInfo"/>.</summary>
         public ushort wItemCount;
         public tagGoodsInfo[] GoodsInfo = Array<tagGoodsInfo>(5);
-        /// <summary>The equipment award is a fragment.</summary>
+        /// <summary>1 if the award is only a fragment of the equipment.</summary>
         public byte cbFragment;
-        /// <summary>Kind of equipment award.</summary>
+        /// <summary>Kind of the equipment that is awarded.</summary>
         public byte cbEquipType;
-        /// <summary>Equipment id value.</summary>
+        /// <summary>Bit that stands for the cannon or wing.</summary>
         public long i64EquipValue;
-        /// <summary>Days the equipment is valid.</summary>
+        /// <summary>Days for which the equipment can be used.</summary>
         public ushort wValidDay;
         public long i64CannonValue;
         public int nVipCannonValue;
@@ -180,11 +174,10 @@ public static partial class CMD_User_Service
 
     public sealed partial class tagRoseChangeInfo : Record
     {
-        /// <summary>Exchange id.</summary>
         public ushort wChangeID;
         /// <summary>Roses needed.</summary>
         public ushort wRoseCount;
-        /// <summary>How many of the 5 goods are meaningful.</summary>
+        /// <summary>Number of used entries in <see cref="GoodsInfo"/>.</summary>
         public ushort wItemCount;
         public tagGoodsInfo[] GoodsInfo = Array<tagGoodsInfo>(5);
     }
@@ -219,27 +212,25 @@ public static partial class CMD_User_Service
 
     public sealed partial class tagActivityBunting : Record
     {
-        /// <summary>The player's draws.</summary>
+        /// <summary>Number of draws that the player has left.</summary>
         public int nMyLottryTimes;
-        /// <summary>Pack id.</summary>
         public int nGiftID;
-        /// <summary>Pack price.</summary>
+        /// <summary>Price of the pack.</summary>
         public int nPayPrice;
-        /// <summary>Pack content.</summary>
+        /// <summary>Content of the pack.</summary>
         public tagGoodsInfo GoodsInfo = new();
         public int nLuckNumber;
         public int nLuckIndex;
         public int nMaxIndex;
-        /// <summary>Gold award.</summary>
+        /// <summary>Gold that a draw gives.</summary>
         public long i64AwardGoods;
-        /// <summary>Gold award on the lucky number.</summary>
+        /// <summary>Gold that the lucky number gives.</summary>
         public long i64SmallAwardGoods;
     }
 
     public sealed partial class tagAllSaintsInfo : Record
     {
         public tagAllSaintsUser AllSaintsUser = new();
-        /// <summary>One pack.</summary>
         public tagWalfareGift WalfareGift = new();
         public tagAllSaintsBoss[] AllSaintsBoss = Array<tagAllSaintsBoss>(5);
         public tagAllSaintsAttack[] AllSaintsAttack = Array<tagAllSaintsAttack>(5);
@@ -256,7 +247,7 @@ public static partial class CMD_User_Service
     public sealed partial class tagAllSaintsBoss : Record
     {
         public ushort wLvlID;
-        /// <summary>How many of the 5 goods are meaningful.</summary>
+        /// <summary>Number of used entries in <see cref="GoodsInfo"/>.</summary>
         public ushort wGoodsCount;
         public tagGoodsInfo[] GoodsInfo = Array<tagGoodsInfo>(5);
         public ushort wBossHP;
@@ -269,7 +260,7 @@ public static partial class CMD_User_Service
     public sealed partial class tagAllSaintsAttack : Record
     {
         public ushort wLvlID;
-        /// <summary>How many of the 10 goods per list are meaningful.</summary>
+        /// <summary>Number of used entries in each of the three lists.</summary>
         public ushort wGoodsCount;
         public tagGoodsInfo[] MinGoodsInfo = Array<tagGoodsInfo>(10);
         public tagGoodsInfo[] MidGoodsInfo = Array<tagGoodsInfo>(10);
@@ -284,11 +275,11 @@ public static partial class CMD_User_Service
         public byte[] cbAwardType = new byte[2];
         public byte[] cbGiveStatus = new byte[2];
         [Units(64)] public string[] szDescription = Texts(2);
-        /// <summary>Two rows of 5, row by row.</summary>
+        /// <summary>Five items for each of the two awards.</summary>
         public tagGoodsInfo[,] GoodsInfo = Array<tagGoodsInfo>(2, 5);
     }
 
-    /// <summary>One line of the recommenders' pool.</summary>
+    /// <summary>One player in the ranking of recommenders.</summary>
     public sealed partial class tagRecommendPoolTop : Record
     {
         public ushort wMemberOrder;
@@ -304,7 +295,7 @@ public static partial class CMD_User_Service
         public long i64ReciveValue;
     }
 
-    /// <summary>What a moon cake buys.</summary>
+    /// <summary>An offer that players buy with moon cakes.</summary>
     public sealed partial class tagMoonCakeChange : Record
     {
         public tagGoodsInfo GoodsInfo = new();

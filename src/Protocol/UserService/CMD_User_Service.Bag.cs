@@ -1,6 +1,6 @@
 namespace Protocol;
 
-/// <summary>Bag, lottery wheel and VIP levels.</summary>
+/// <summary>Hall service (main 201): bag, lottery wheel and VIP levels.</summary>
 public static partial class CMD_User_Service
 {
     /// <summary>Asks for the wheel's items.</summary>
@@ -29,7 +29,7 @@ public static partial class CMD_User_Service
         public long lItemQuota;
     }
 
-    /// <summary>The player's draws on the wheel.</summary>
+    /// <summary>Draws that the player has on the wheel.</summary>
     [Packet(201, 342, "SUB_GP_LOTTERY_USER_INFO")]
     public sealed partial class CMD_GP_LotteryUserInfo : Record
     {
@@ -42,7 +42,7 @@ public static partial class CMD_User_Service
         public long lChargeFee;
     }
 
-    /// <summary>Draws once.</summary>
+    /// <summary>Turns the wheel once.</summary>
     [Packet(201, 343, "SUB_GP_LOTTERY_START")]
     public sealed partial class CMD_GP_LotteryStart : Record
     {
@@ -52,22 +52,21 @@ public static partial class CMD_User_Service
         [Units(33)] public string szMachineID = "";
     }
 
-    /// <summary>Result of a draw.</summary>
+    /// <summary>Result of <see cref="CMD_GP_LotteryStart"/>.</summary>
     [Packet(201, 344, "SUB_GP_LOTTERY_RESULT")]
     public sealed partial class CMD_GP_LotteryResult : Record
     {
-        /// <summary>The draw won.</summary>
         public bool bWined;
         public ushort wKindID;
         public uint dwUserID;
-        /// <summary>The player's gold.</summary>
+        /// <summary>Gold of the player after the draw.</summary>
         public long lUserScore;
         public double dUserBeans;
         /// <summary>The item drawn.</summary>
         public tagLotteryItem LotteryItem = new();
     }
 
-    /// <summary>Asks for the player's unread-mail count.</summary>
+    /// <summary>Asks for the number of unread mails.</summary>
     [Packet(201, 361, "SUB_GP_REALTIME_NOTICE")]
     public sealed partial class CMD_GP_RealTimeNotice : Record
     {
@@ -75,7 +74,7 @@ public static partial class CMD_User_Service
         [Units(33)] public string szPassword = "";
     }
 
-    /// <summary>How many mails wait to be read.</summary>
+    /// <summary>Number of unread mails.</summary>
     [Packet(201, 362, "SUB_GP_REALTIME_NOTICE_RESULT")]
     public sealed partial class CMD_GP_RealTimeNoticeResult : Record
     {
@@ -86,7 +85,7 @@ public static partial class CMD_User_Service
         public ushort cbSeeEmail => (ushort)(wEmailCount + wSystemEmailCount);
     }
 
-    /// <summary>The bag.</summary>
+    /// <summary>Items in the player's bag.</summary>
     [Packet(201, 381, "SUB_GP_QUERY_BAG_LIST_RESULT")]
     [Packet(192, 110, "SUB_GP_QUERY_LOGIN_BAG_LIST_RESULT")]
     public sealed partial class CMD_GP_QueryBagListResult : Record
@@ -100,12 +99,12 @@ public static partial class CMD_User_Service
     {
         public int PropID;
         public int nGoodID;
-        /// <summary>Count held.</summary>
+        /// <summary>Number of items that the player has.</summary>
         public int PropCount;
         public int nCash;
-        /// <summary>Shown in the bag.</summary>
+        /// <summary>Whether the bag shows the item.</summary>
         public bool bShowForBag;
-        /// <summary>Bought with diamonds.</summary>
+        /// <summary>Whether the item is bought with diamonds.</summary>
         public bool bIngotPay;
         public bool bIsPre;
         public byte cbPreVip;
@@ -116,9 +115,9 @@ public static partial class CMD_User_Service
     [Packet(201, 382, "SUB_GP_PRESENTED_PROPERTY")]
     public sealed partial class CMD_GP_PresentedProperty : Record
     {
-        /// <summary>The giver's game id.</summary>
+        /// <summary>Game id of the giver.</summary>
         public uint dwsSendGameID;
-        /// <summary>The receiver's game id.</summary>
+        /// <summary>Game id of the receiver.</summary>
         public uint dwsRecvGameID;
         [Units(33)] public string szPassword = "";
         public int GamePropertyID;
@@ -134,43 +133,42 @@ public static partial class CMD_User_Service
         public int nGoodsCount;
     }
 
-    /// <summary>The result of <see cref="CMD_GP_PayGoods"/>.</summary>
+    /// <summary>Result of <see cref="CMD_GP_PayGoods"/>.</summary>
     [Packet(201, 384)]
     public sealed partial class CMD_GP_PayGoodsResult : Record
     {
-        /// <summary>The player's diamonds after the purchase.</summary>
+        /// <summary>Diamonds of the player after the purchase.</summary>
         public long lIngot;
-        /// <summary>Item id in the bag.</summary>
+        /// <summary>Number of the item in the bag.</summary>
         public int nPropID;
         public int nGoodsID;
-        /// <summary>Count now held.</summary>
+        /// <summary>Number of these items that the player has now.</summary>
         public int nGoodsCount;
         public int nResultID;
         [Units(128)] public string szDescribeString = "";
     }
 
-    /// <summary>Uses one item (a torpedo) from the bag.</summary>
+    /// <summary>Uses a torpedo from the bag.</summary>
     [Packet(201, 385, "SUB_GP_USER_FIRE_TORPEDO")]
     public sealed partial class CMD_GP_UserFireTorpedo : Record
     {
         public uint dwUserID;
         [Units(33)] public string szLogonPass = "";
-        /// <summary>Goods id of the item.</summary>
         public uint dwPropertyID;
     }
 
-    /// <summary>The result of <see cref="CMD_GP_UserFireTorpedo"/>.</summary>
+    /// <summary>Result of <see cref="CMD_GP_UserFireTorpedo"/>.</summary>
     [Packet(201, 386, "CMD_GP_UserFireTorpedoResult")]
     public sealed partial class CMD_GP_UserFireTorpedoResult : Record
     {
         public bool bSuccess;
         public uint dwPropertyID;
         public long lPropertyCount;
-        /// <summary>Reason when bSuccess is false.</summary>
+        /// <summary>Reason for a failure.</summary>
         [Units(128)] public string szDescribeString = "";
     }
 
-    /// <summary>Splits a torpedo into two of the next lower kind; answered by 500 or 501.</summary>
+    /// <summary>Splits a torpedo into two of the next lower kind. The reply is command 500 or 501.</summary>
     [Packet(201, 391, "SUB_GP_SPLIT_TORPEDO")]
     public sealed partial class CMD_GP_SplitTorpedo : Record
     {
@@ -193,12 +191,11 @@ public static partial class CMD_User_Service
     {
         /// <summary>VIP level.</summary>
         public byte cbMemberOrder;
-        /// <summary>Name of the level.</summary>
         [Units(16)] public string szMemberName = "";
         public long lMemberPrice;
         public long lPresentScore;
         public int nBaseEnsure;
-        /// <summary>Bonus in percent.</summary>
+        /// <summary>Bonus to online rewards, in percent.</summary>
         public int nOnlineMul;
         public int nCatchFishMul;
         public long i64MinGold;

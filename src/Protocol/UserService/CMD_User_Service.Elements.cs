@@ -1,22 +1,22 @@
 namespace Protocol;
 
-/// <summary>Goods, equipment and gifts, as many records hold them.</summary>
+/// <summary>Hall service (main 201): goods, equipment and gifts, which are parts of many packets.</summary>
 public static partial class CMD_User_Service
 {
     /// <summary>One item and its count.</summary>
     public sealed partial class tagGoodsInfo : Record
     {
-        /// <summary>Item.</summary>
+        /// <summary>Goods id of the item.</summary>
         public ushort dwPropertyID;
         public long lPropertyCount;
     }
 
-    /// <summary>One awarded equipment piece (cannon or wing).</summary>
+    /// <summary>A cannon or wing that is awarded.</summary>
     public sealed partial class tagEquipInfo : Record
     {
         public byte cbEquipType;
         public byte cbFragment;
-        /// <summary>Equipment value bits.</summary>
+        /// <summary>Bit that stands for the cannon or wing.</summary>
         public long i64EquipValue;
         public ushort wFragmentCount;
     }
@@ -38,42 +38,42 @@ public static partial class CMD_User_Service
         public int nPayPrice;
         public ushort wItemCount;
         public tagGoodsInfo[] GoodsInfo = Array<tagGoodsInfo>(10);
-        /// <summary>Scene the gift belongs to.</summary>
+        /// <summary>Scene in which the gift is offered.</summary>
         public ushort wSceneID;
-        /// <summary>Times bought or claimed so far.</summary>
+        /// <summary>Number of times that the player has bought or claimed the gift.</summary>
         public ushort wCurrentCount;
-        /// <summary>Times allowed.</summary>
+        /// <summary>Number of times that the gift can be bought or claimed.</summary>
         public ushort wAllCount;
-        /// <summary>System.</summary>
+        /// <summary>Price without the discount.</summary>
         public int nSysPrice;
-        /// <summary>Cannon multiple the gift refers to.</summary>
+        /// <summary>Cannon multiple that the gift is for.</summary>
         public int nGunMul;
         public byte cbGameType;
-        /// <summary>VIP order required.</summary>
+        /// <summary>Lowest VIP level that can have the gift.</summary>
         public ushort wMemberOrder;
     }
 
     /// <summary>A cannon for sale.</summary>
     public sealed partial class tagCannonInfo : Record
     {
-        /// <summary>Cannon offer id.</summary>
+        /// <summary>Number of the offer.</summary>
         public ushort wGiftID;
         [Units(20)] public string szCannonName = "";
-        /// <summary>Cannon bits.</summary>
+        /// <summary>Bit that stands for the cannon.</summary>
         public long i64CannonData;
-        /// <summary>Minimum VIP level.</summary>
+        /// <summary>Lowest VIP level that can buy the cannon.</summary>
         public ushort wMinVipLvl;
         public int nPrice;
         public int nCannonValue;
-        /// <summary>Kind of value.</summary>
+        /// <summary>Kind of bonus that the cannon gives.</summary>
         public byte cbValueType;
-        /// <summary>Fire bonus.</summary>
+        /// <summary>Bonus to the rate of fire, in percent.</summary>
         public byte cbAddFire;
-        /// <summary>Scene in which it is given.</summary>
+        /// <summary>Source of the cannon: 0 the shop, 1 an activity, 2 the glory hall.</summary>
         public byte cbGiveScene;
         public ushort wGoodsCount;
         public byte cbForever;
-        /// <summary>Validity in seconds.</summary>
+        /// <summary>Seconds for which the cannon can be used.</summary>
         public uint dwVaildSecond;
         public tagGoodsInfo[] GoodsInfo = Array<tagGoodsInfo>(5);
         public byte cbSceneType;
@@ -84,44 +84,44 @@ public static partial class CMD_User_Service
     /// <summary>A wing for sale.</summary>
     public sealed partial class tagWingInfo : Record
     {
-        /// <summary>Wing offer id.</summary>
+        /// <summary>Number of the offer.</summary>
         public ushort wGiftID;
         [Units(20)] public string szWingName = "";
-        /// <summary>Wing bits.</summary>
+        /// <summary>Bit that stands for the wing.</summary>
         public long i64WingData;
-        /// <summary>Minimum VIP level.</summary>
+        /// <summary>Lowest VIP level that can buy the wing.</summary>
         public ushort wMinVipLvl;
         /// <summary>Price for a day.</summary>
         public int nDayPrice;
         /// <summary>Price for a month.</summary>
         public int nMonthPrice;
         public int nForeverPrice;
-        /// <summary>Six property bonuses.</summary>
+        /// <summary>Bonuses to the chance of a catch, by kind of fish. All bonuses of a wing are in hundredths of a percent.</summary>
         public ushort[] wAddProValue = new ushort[6];
-        /// <summary>Experience bonus.</summary>
+        /// <summary>Bonus to experience.</summary>
         public ushort wAddExp;
-        /// <summary>Catch-score bonus.</summary>
+        /// <summary>Bonus to the score of a catch.</summary>
         public ushort wAddCatchScore;
-        /// <summary>Shots per fire bonus step.</summary>
+        /// <summary>Number of shots after which the chance of a catch grows.</summary>
         public ushort wFireCount;
-        /// <summary>Bonus per fire step.</summary>
+        /// <summary>Bonus to the chance of a catch each time after that many shots.</summary>
         public ushort wAddProForFire;
-        /// <summary>Maximum fire bonus.</summary>
+        /// <summary>Highest bonus to the chance of a catch that shots can give.</summary>
         public ushort wMaxFireAdd;
-        /// <summary>Catches per catch bonus step.</summary>
+        /// <summary>Number of catches after which the chance of a catch grows.</summary>
         public ushort wCatchCount;
-        /// <summary>Bonus per catch step.</summary>
+        /// <summary>Bonus to the chance of a catch each time after that many catches.</summary>
         public ushort wAddProForCatch;
-        /// <summary>Maximum catch bonus.</summary>
+        /// <summary>Highest bonus to the chance of a catch that catches can give.</summary>
         public ushort wMaxCatchAdd;
-        /// <summary>Scene in which it is given.</summary>
+        /// <summary>Source of the wing: 0 the shop, 1 an activity, 2 the glory hall.</summary>
         public byte cbGiveScene;
         public byte cbGiveValue;
-        /// <summary>Permanent.</summary>
+        /// <summary>Whether the player owns the wing for good.</summary>
         public bool bForver;
-        /// <summary>Permanent-validity flag.</summary>
+        /// <summary>1 if the wing has no time limit.</summary>
         public byte cbValidForever;
-        /// <summary>Validity in seconds.</summary>
+        /// <summary>Seconds for which the wing can be used.</summary>
         public uint dwVaildSecond;
         public byte cbSceneType;
     }

@@ -1,19 +1,18 @@
 namespace Protocol;
 
-/// <summary>Hall functions, glory membership and pig pools.</summary>
+/// <summary>Hall service (main 201): functions of the hall, glory membership and golden pigs.</summary>
 public static partial class CMD_User_Service
 {
     /// <summary>Asks for the data of one hall function.</summary>
     [Packet(201, 900, "SUB_GP_LOAD_FUNTION")]
     public sealed partial class CMD_GP_LoadFuntion : Record
     {
-        /// <summary>Function id.</summary>
         public ushort wFuntionID;
         public byte cbOperateID;
         public uint dwUserID;
     }
 
-    /// <summary>The data of one hall function; only function 1, VIP, has any.</summary>
+    /// <summary>Data of one hall function. Only function 1, the VIP page, has any.</summary>
     [Packet(201, 901, "CMD_GP_LoadFuntionInfo")]
     public sealed class CMD_GP_LoadFuntionInfo : Record
     {
@@ -38,7 +37,6 @@ public static partial class CMD_User_Service
         public byte cbVipWelfareIndex;
         /// <summary>State of the monthly VIP draw.</summary>
         public byte cbVipLuckGiftStatus;
-        /// <summary>The monthly draw.</summary>
         public tagVipMonthLuckGift VipMonthLuckGift = new();
         public ushort VipLevelGiftCount;
         [Counted(nameof(VipLevelGiftCount))] public tagVipLevelGift[] VipLevelGift = [];
@@ -48,7 +46,7 @@ public static partial class CMD_User_Service
 
     public sealed partial class tagVipMonthLuckGift : Record
     {
-        /// <summary>Prizes.</summary>
+        /// <summary>Prizes of the monthly draw.</summary>
         public tagGoodsInfo[] GoodsInfo = Array<tagGoodsInfo>(5);
         public ushort[] wAwardMul = new ushort[5];
         public ushort[] wGoodsVipRight = new ushort[5];
@@ -57,21 +55,20 @@ public static partial class CMD_User_Service
 
     public sealed partial class tagVipLevelGift : Record
     {
-        /// <summary>Gift id.</summary>
         public ushort wID;
-        /// <summary>Claim state.</summary>
+        /// <summary>Whether the player has claimed the gift.</summary>
         public byte cbGiveStatus;
-        /// <summary>VIP level of the gift.</summary>
+        /// <summary>VIP level that earns the gift.</summary>
         public ushort wVipLevel;
         public ushort wGoodsCount;
         public tagGoodsInfo[] GoodsInfo = Array<tagGoodsInfo>(5);
-        /// <summary>Equipment given with the gift.</summary>
+        /// <summary>Kind of the equipment that is part of the gift.</summary>
         public byte cbEquipType;
         public long i64EquipValue;
         public ushort wValidCount;
     }
 
-    /// <summary>Loading a function failed.</summary>
+    /// <summary>Reason why the data of a hall function can't be loaded.</summary>
     [Packet(201, 902, "CMD_GP_LoadFuntionFailure")]
     public sealed partial class CMD_GP_LoadFuntionFailure : Record
     {
@@ -88,12 +85,11 @@ public static partial class CMD_User_Service
         public ushort wOperateIndex;
     }
 
-    /// <summary>The result of <see cref="CMD_GP_RewardFuntion"/>.</summary>
+    /// <summary>Result of <see cref="CMD_GP_RewardFuntion"/>.</summary>
     [Packet(201, 904, "CMD_GP_RewardFuntionResult")]
     public sealed partial class CMD_GP_RewardFuntionResult : Record
     {
         public bool bSuccessed;
-        /// <summary>Function of the claim.</summary>
         public ushort wFuntionID;
         public ushort wTaskID;
         public uint[] wRecordIndex = new uint[5];
@@ -109,16 +105,16 @@ public static partial class CMD_User_Service
     public sealed partial class CMD_GP_LoadGloryVip : Record
     {
         public uint dwUserID;
-        /// <summary>0 to 6.</summary>
+        /// <summary>Number of the tab, from 0 to 6.</summary>
         public byte cbTabIndex;
     }
 
-    /// <summary>One tab of the glory membership.</summary>
+    /// <summary>One tab of the glory VIP dialog.</summary>
     [Packet(201, 906, "SUB_GP_LOAD_GLORY_VIP_RESULT")]
     public sealed class CMD_GP_LoadGloryVipResult : Record
     {
         public bool bSuccessed;
-        /// <summary>Selects the record that follows.</summary>
+        /// <summary>Number of the tab; it selects the record that follows.</summary>
         public byte cbTabIndex;
         public byte cbTabCount;
         public string szNotifyContent = "";
@@ -153,7 +149,6 @@ public static partial class CMD_User_Service
     public sealed partial class tagGloryTabConfig : Record
     {
         public byte cbTabID;
-        /// <summary>Tab name.</summary>
         [Units(20)] public string szGloryName = "";
         public byte cbSortID;
     }
@@ -162,12 +157,12 @@ public static partial class CMD_User_Service
     {
         /// <summary>The player's glory points.</summary>
         public long i64GloryScore;
-        /// <summary>Days of membership.</summary>
+        /// <summary>Days for which the membership lasts.</summary>
         public int nGloryVipDay;
-        /// <summary>The player's places.</summary>
+        /// <summary>Places of the player in the rankings.</summary>
         public byte[,] cbMyTopNum = new byte[2, 2];
         public long[,] i64MyGloryScore = new long[2, 2];
-        /// <summary>Two date texts.</summary>
+        /// <summary>First and last day of the season.</summary>
         [Units(22)] public string[] szQuarterDate = Texts(2);
         public tagGloryTopAward[] GloryTopAward = Array<tagGloryTopAward>(30);
         public tagGloryTopUser[] GloryTopUser = Array<tagGloryTopUser>(30);
@@ -181,10 +176,10 @@ public static partial class CMD_User_Service
 
     public sealed partial class tagGloryTopUser : Record
     {
-        /// <summary>VIP levels.</summary>
+        /// <summary>VIP levels of the players.</summary>
         public ushort[,] wMemberOrder = new ushort[2, 2];
         [Units(32)] public string[] szNickName = Texts(4);
-        /// <summary>Glory points.</summary>
+        /// <summary>Glory points of the players.</summary>
         public long[,] i64GloryScore = new long[2, 2];
     }
 
@@ -196,12 +191,11 @@ public static partial class CMD_User_Service
 
     public sealed partial class tagGloryShop : Record
     {
-        /// <summary>Box ids.</summary>
         public ushort[] BoxId = new ushort[3];
         [Units(20)] public string[] szBoxName = Texts(3);
         public ushort[] wMinCount = new ushort[3];
         public ushort[] wMaxCount = new ushort[3];
-        /// <summary>Price in glory points.</summary>
+        /// <summary>Price of each box in glory points.</summary>
         public long[] i64GloryScore = new long[3];
     }
 
@@ -209,7 +203,7 @@ public static partial class CMD_User_Service
     {
         public tagWingInfo[] WingInfo = Array<tagWingInfo>(2);
         public bool[] bExists = new bool[2];
-        /// <summary>Fragments held.</summary>
+        /// <summary>Fragments of each wing that the player has.</summary>
         public ushort[] wFragmentCount = new ushort[2];
         public ushort[] wFullCount = new ushort[2];
     }
@@ -225,21 +219,21 @@ public static partial class CMD_User_Service
     public sealed partial class tagGloryRunes : Record
     {
         public tagRunesInfo[] RunesInfo = Array<tagRunesInfo>(11);
-        /// <summary>Fragments held per rune.</summary>
+        /// <summary>Fragments of each rune that the player has.</summary>
         public ushort[] wFragmentCount = new ushort[11];
-        /// <summary>Level per rune.</summary>
+        /// <summary>Level of each rune.</summary>
         public ushort[] wRunesLvl = new ushort[11];
     }
 
     public sealed partial class tagRunesInfo : Record
     {
-        /// <summary>Rune data value.</summary>
+        /// <summary>Bit that stands for the rune.</summary>
         public long i64RunesData;
         [Units(20)] public string szRunesName = "";
         [Units(50)] public string szDescription = "";
-        /// <summary>Kind of bonus.</summary>
+        /// <summary>Kind of bonus that the rune gives.</summary>
         public byte cbAddType;
-        /// <summary>Bonus value per level.</summary>
+        /// <summary>Bonus at each level.</summary>
         public ushort[] wAddProValue = new ushort[9];
         /// <summary>Fragments needed for the next level, by current level.</summary>
         public ushort[] wLvlUpValue = new ushort[9];
@@ -248,7 +242,7 @@ public static partial class CMD_User_Service
         public byte cbEquipStatus;
     }
 
-    /// <summary>The golden-pig pools.</summary>
+    /// <summary>Gold in the golden pigs.</summary>
     [Packet(201, 910, "SUB_GP_LOAD_PIG_STOCK_RESULT")]
     public sealed partial class CMD_GP_LoadPigStockResult : Record
     {
@@ -258,11 +252,10 @@ public static partial class CMD_User_Service
 
     public sealed partial class tagPigWinnings : Record
     {
-        /// <summary>Kind of pig.</summary>
         public byte nPigType;
-        /// <summary>Room level.</summary>
+        /// <summary>Level of the rooms to which the pig belongs.</summary>
         public ushort wServerLevel;
-        /// <summary>Amount in the pool.</summary>
+        /// <summary>Gold in the pig.</summary>
         public long i64PigStock;
     }
 }

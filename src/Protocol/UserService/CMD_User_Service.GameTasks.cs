@@ -1,9 +1,9 @@
 namespace Protocol;
 
-/// <summary>Gold fish, game tasks, month cards and lottery tickets.</summary>
+/// <summary>Hall service (main 201): gold fish, game tasks, month cards and lottery tickets.</summary>
 public static partial class CMD_User_Service
 {
-    /// <summary>Asks for the gold-fish reward state.</summary>
+    /// <summary>Asks whether the gold-fish reward can be claimed.</summary>
     [Packet(201, 604, "SUB_GP_QUERY_GOLD_FISH_INFO")]
     public sealed partial class CMD_GP_QueryGoldFishInfo : Record
     {
@@ -11,7 +11,7 @@ public static partial class CMD_User_Service
         [Units(33)] public string szLogonPass = "";
     }
 
-    /// <summary>The gold-fish reward state.</summary>
+    /// <summary>State of the gold-fish reward.</summary>
     [Packet(201, 605, "SUB_GP_GOLD_FISH_INFO_RESULT")]
     public sealed partial class CMD_GP_GoldFishInfoResult : Record
     {
@@ -28,11 +28,11 @@ public static partial class CMD_User_Service
         [Units(33)] public string szLogonPass = "";
     }
 
-    /// <summary>The result of <see cref="CMD_GP_ReceiveGoldFish"/>.</summary>
+    /// <summary>Result of <see cref="CMD_GP_ReceiveGoldFish"/>.</summary>
     [Packet(201, 607, "SUB_GP_RECEIVE_GOLD_FISH_RESULT")]
     public sealed partial class CMD_GP_ReceiveGoldFishResult : Record
     {
-        /// <summary>The player's gold after the claim.</summary>
+        /// <summary>Gold of the player after the claim.</summary>
         public long lScore;
         [Units(128)] public string szDescribeString = "";
     }
@@ -42,11 +42,10 @@ public static partial class CMD_User_Service
     public sealed partial class CMD_GP_QueryGameTaskInfo : Record
     {
         public uint dwUserID;
-        /// <summary>Task group id.</summary>
         public uint dwGroupID;
     }
 
-    /// <summary>The tasks of a group.</summary>
+    /// <summary>Tasks of one task group.</summary>
     [Packet(201, 609, "SUB_GP_TASK_GAME_INFO_RESULT")]
     public sealed partial class CMD_GP_GameTaskInfoResult : Record
     {
@@ -64,7 +63,7 @@ public static partial class CMD_User_Service
         public uint dwTaskPropertyID;
         public long lTaskStandard;
         public long lTaskPropress;
-        /// <summary>Goods and how many of them the task gives; the wire has room for eight kinds.</summary>
+        /// <summary>Goods that the task gives, with their number. The packet has room for eight kinds.</summary>
         public Dictionary<int, long> awards = [];
         public int nTaskStatus;
 
@@ -89,12 +88,11 @@ public static partial class CMD_User_Service
     public sealed partial class CMD_GP_ReceiveGameTaskAward : Record
     {
         public uint dwUserID;
-        /// <summary>Task group id.</summary>
         public uint dwGroupID;
         public uint dwTaskID;
     }
 
-    /// <summary>The result of <see cref="CMD_GP_ReceiveGameTaskAward"/>.</summary>
+    /// <summary>Result of <see cref="CMD_GP_ReceiveGameTaskAward"/>.</summary>
     [Packet(201, 611, "SUB_GP_RECEIVE_TASK_GAME_AWARD_RESULT")]
     public sealed partial class CMD_GP_ReceiveGameTaskAwardResult : Record
     {
@@ -113,18 +111,17 @@ public static partial class CMD_User_Service
     /// <summary>One task group.</summary>
     public sealed partial class tagGroupTaskItem : Record
     {
-        /// <summary>Task group id.</summary>
         public uint dwGroupID;
     }
 
-    /// <summary>Asks for the kickback box state.</summary>
+    /// <summary>Asks for the state of the kickback box.</summary>
     [Packet(201, 614, "SUB_GP_QUERY_KICKBACK_BOX_INFO")]
     public sealed partial class CMD_GP_QueryKickbackInfo : Record
     {
         public uint dwUserID;
     }
 
-    /// <summary>The kickback box state.</summary>
+    /// <summary>State of the kickback box.</summary>
     [Packet(201, 615, "SUB_GP_KICKBACK_BOX_INFO_RESULT")]
     public sealed partial class CMD_GP_KickbackInfoResult : Record
     {
@@ -139,7 +136,7 @@ public static partial class CMD_User_Service
         public uint dwUserID;
     }
 
-    /// <summary>The result of <see cref="CMD_GP_ReceiveKickback"/>.</summary>
+    /// <summary>Result of <see cref="CMD_GP_ReceiveKickback"/>.</summary>
     [Packet(201, 617, "SUB_GP_RECEIVE_KICKBACK_BOX_RESULT")]
     public sealed partial class CMD_GP_ReceiveKickbackResult : Record
     {
@@ -171,7 +168,7 @@ public static partial class CMD_User_Service
         public uint dwVaildDate;
         public uint dwCardStatus;
         public long lProperty_Score_Single;
-        /// <summary>Goods text.</summary>
+        /// <summary>Goods that the card gives, as text.</summary>
         [Units(100)] public string szGoods = "";
     }
 
@@ -184,20 +181,20 @@ public static partial class CMD_User_Service
         public uint dwCardID;
     }
 
-    /// <summary>What the claim gave.</summary>
+    /// <summary>Result of <see cref="CMD_GP_ReceiveMonthCard"/>.</summary>
     [Packet(201, 621, "CMD_GP_ReceiveMonthCardResult")]
     public sealed partial class CMD_GP_ReceiveMonthCardResult : Record
     {
         /// <summary>Gold awarded.</summary>
         public long lProperty_Score_Repeat;
-        /// <summary>Count of goods 110 awarded.</summary>
+        /// <summary>Number of freeze items (110) awarded.</summary>
         public uint dwProperty_BT_Repeat;
-        /// <summary>Count of goods 111 awarded.</summary>
+        /// <summary>Number of calls for a fish (111) awarded.</summary>
         public uint dwProperty_ZH_Repeat;
         [Units(128)] public string szDescribeString = "";
     }
 
-    /// <summary>The cannon upgrade gifts.</summary>
+    /// <summary>Packs that upgrade a cannon.</summary>
     [Packet(201, 631)]
     public sealed partial class CMD_GP_CannonUpgradeResult : Record
     {
@@ -205,23 +202,23 @@ public static partial class CMD_User_Service
         [Counted(nameof(Count))] public tagWalfareGift[] Gift = [];
     }
 
-    /// <summary>Asks for one kind of lottery-ticket data.</summary>
+    /// <summary>Asks for a part of the ticket lottery.</summary>
     [Packet(201, 700, "SUB_GP_LOTTERY_TICKET")]
     public sealed partial class CMD_GP_LotteryTick : Record
     {
         public uint dwUserID;
         [Units(33)] public string szPassword = "";
-        /// <summary>Kind wanted.</summary>
+        /// <summary>Wanted part: 0 the pool and its prizes, 1 the player's tickets, 2 the last winners.</summary>
         public byte cbTypeID;
     }
 
-    /// <summary>Lottery tickets; nothing follows a failure's text.</summary>
+    /// <summary>A part of the ticket lottery. After a failure, the packet ends with the reason.</summary>
     [Packet(201, 701, "CMD_GP_LotteryTickResult")]
     public sealed class CMD_GP_LotteryTickResult : Record
     {
-        /// <summary>0 the pool and its prizes, 1 the player's tickets, 2 the last winners.</summary>
+        /// <summary>Sent part: 0 the pool and its prizes, 1 the player's tickets, 2 the last winners.</summary>
         public byte cbTypeID;
-        /// <summary>Empty unless the request failed.</summary>
+        /// <summary>Reason for a failure, otherwise empty.</summary>
         public string szDescribeString = "";
 
         public tagRechargeStorage? tagRechargeStorage;
@@ -256,7 +253,7 @@ public static partial class CMD_User_Service
         }
     }
 
-    /// <summary>The prize pool.</summary>
+    /// <summary>Prize pool of the ticket lottery.</summary>
     public sealed partial class tagRechargeStorage : Record
     {
         public long i64Storage;
@@ -264,21 +261,21 @@ public static partial class CMD_User_Service
         public long i64UpdateTimes;
     }
 
-    /// <summary>The five prize ranks.</summary>
+    /// <summary>The five ranks of prizes.</summary>
     public sealed partial class tagRechargeAwardInfo : Record
     {
-        /// <summary>Place of each of the five prize ranks.</summary>
+        /// <summary>Place of each rank.</summary>
         public ushort[] wTopIndex = new ushort[5];
-        /// <summary>Description of each rank.</summary>
+        /// <summary>Name of each rank.</summary>
         [Units(16)] public string[] szRankName = Texts(5);
         public ushort[] wRanCount = new ushort[5];
         /// <summary>Whether each rank is paid from the pool.</summary>
         public bool[] bStorage = new bool[5];
-        /// <summary>Award of each rank.</summary>
+        /// <summary>Goods that each rank wins.</summary>
         public tagGoodsInfo[,] GoodsInfo = Array<tagGoodsInfo>(5, 2);
     }
 
-    /// <summary>One of the player's tickets.</summary>
+    /// <summary>One ticket of the player.</summary>
     public sealed partial class tagUserLotteryNumber : Record
     {
         [Units(15)] public string szPeriods = "";
@@ -289,7 +286,7 @@ public static partial class CMD_User_Service
         public ushort wProCount;
     }
 
-    /// <summary>One winner of the recharge lottery.</summary>
+    /// <summary>One winner of the ticket lottery.</summary>
     public sealed partial class tagRechargeWinning : Record
     {
         public ushort wRankID;

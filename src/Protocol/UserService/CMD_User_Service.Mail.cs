@@ -1,9 +1,9 @@
 namespace Protocol;
 
-/// <summary>Red packets, room cards and mail.</summary>
+/// <summary>Hall service (main 201): red packets, room cards and mail.</summary>
 public static partial class CMD_User_Service
 {
-    /// <summary>Exchanges part of the red-package balance for an exchange code.</summary>
+    /// <summary>Exchanges part of the red-packet balance for an exchange code.</summary>
     [Packet(201, 327, "SUB_GP_EXCHANGE_REDPACKAGE_CODE")]
     public sealed partial class CMD_GP_ExChange_RedPackage_Code : Record
     {
@@ -13,7 +13,7 @@ public static partial class CMD_User_Service
         [Units(33)] public string szPassword = "";
     }
 
-    /// <summary>The result of <see cref="CMD_GP_ExChange_RedPackage_Code"/>.</summary>
+    /// <summary>Result of <see cref="CMD_GP_ExChange_RedPackage_Code"/>.</summary>
     [Packet(201, 328, "CMD_GP_ExChange_RedPackage_Code_Result")]
     public sealed partial class CMD_GP_ExChange_RedPackage_Code_Result : Record
     {
@@ -21,7 +21,7 @@ public static partial class CMD_User_Service
         [Rest] public string szRedPackageCode = "";
     }
 
-    /// <summary>Asks for the player's red-package exchange records.</summary>
+    /// <summary>Asks for the player's past red-packet exchanges.</summary>
     [Packet(201, 329, "SUB_GP_REDPACKAGE_LIST")]
     public sealed partial class CMD_GP_RedPackage_List : Record
     {
@@ -29,7 +29,7 @@ public static partial class CMD_User_Service
         [Units(33)] public string szPassword = "";
     }
 
-    /// <summary>The exchange records.</summary>
+    /// <summary>Past red-packet exchanges of the player.</summary>
     [Packet(201, 330)]
     public sealed partial class CMD_GP_RedPackage_List_Result : Record
     {
@@ -37,18 +37,17 @@ public static partial class CMD_User_Service
         public tagPackageItem[] redPackageItem = Array<tagPackageItem>(10);
     }
 
-    /// <summary>One exchange record.</summary>
+    /// <summary>One past red-packet exchange.</summary>
     public sealed partial class tagPackageItem : Record
     {
         /// <summary>Amount exchanged.</summary>
         public float fRedPackageMoney;
-        /// <summary>Exchange code.</summary>
         [Units(16)] public string szRedPackageCode = "";
-        /// <summary>Time of the exchange as text.</summary>
+        /// <summary>Time of the exchange.</summary>
         [Units(22)] public string szExchangeData = "";
     }
 
-    /// <summary>Asks for the player's room-card game records.</summary>
+    /// <summary>Asks for the games that the player played in private rooms.</summary>
     [Packet(201, 331, "SUB_GP_QUERY_ROOMCARD_LIST")]
     public sealed partial class CMD_GP_Query_RoomCardRecord_List : Record
     {
@@ -56,7 +55,7 @@ public static partial class CMD_User_Service
         [Units(33)] public string szPassword = "";
     }
 
-    /// <summary>The record of one room.</summary>
+    /// <summary>Past games of one private room.</summary>
     [Packet(201, 332)]
     public sealed partial class CMD_GP_Query_RoomCardRecord_List_Result : Record
     {
@@ -64,7 +63,7 @@ public static partial class CMD_User_Service
         public tagRecordRoomCardAllUserItem RecordRoomCardAllUserItem = new();
     }
 
-    /// <summary>One room's record.</summary>
+    /// <summary>Games of one private room and their players.</summary>
     public sealed partial class tagRecordRoomCardAllUserItem : Record
     {
         [Units(33)] public string RoomNumber = "";
@@ -74,11 +73,11 @@ public static partial class CMD_User_Service
         public tagRecordRoomCardUserItem[] RecordRoomCardItem = Array<tagRecordRoomCardUserItem>(4);
     }
 
-    /// <summary>One player of the room.</summary>
+    /// <summary>One player of a private room.</summary>
     public sealed partial class tagRecordRoomCardUserItem : Record
     {
         public int UserID;
-        /// <summary>Head icon.</summary>
+        /// <summary>Address of the player's picture.</summary>
         [Units(256)] public string szUserIcon = "";
         [Units(32)] public string szNickName = "";
         public int[] UserIDScore1 = new int[5];
@@ -100,14 +99,14 @@ public static partial class CMD_User_Service
         [Counted(nameof(dwEmailCount))] public tagEmailItem[] EmailItem = [];
     }
 
-    /// <summary>One line of the mail list.</summary>
+    /// <summary>One mail in the list, without its text.</summary>
     public sealed partial class tagEmailItem : Record
     {
         public int EmailID;
         [Units(32)] public string EmailTitle = "";
-        /// <summary>The mail has an attachment.</summary>
+        /// <summary>Whether the mail has an attachment.</summary>
         public bool EmailAdjunct;
-        /// <summary>The mail has been read.</summary>
+        /// <summary>Whether the mail has been read.</summary>
         public bool Seeing;
         /// <summary>Date sent.</summary>
         [Units(22)] public string szCreateDate = "";
@@ -127,26 +126,25 @@ public static partial class CMD_User_Service
     public sealed partial class CMD_GP_QueryEmailItemResult : Record
     {
         public int EmailID;
-        /// <summary>Sender.</summary>
+        /// <summary>User id of the sender.</summary>
         public int AddresserID;
-        /// <summary>Receiver.</summary>
+        /// <summary>User id of the receiver.</summary>
         public int AddresseeID;
-        /// <summary>Mail kind.</summary>
         public int EmailType;
         [Units(32)] public string EmailTitle = "";
         [Units(256)] public string EmailContent = "";
-        /// <summary>The mail has an attachment.</summary>
+        /// <summary>Whether the mail has an attachment.</summary>
         public bool EmailAdjunct;
-        /// <summary>Attachment kind, with the values of bGift in 338.</summary>
+        /// <summary>Kind of the attachment, see <see cref="CMD_GP_ReciveEmailAdjunctResult.bGift"/>.</summary>
         public byte cbGift;
-        /// <summary>Goods id of a single-item attachment.</summary>
+        /// <summary>Goods id, if the attachment is a single item.</summary>
         public int GamePropertyID;
         public int GamePropertyCount;
-        /// <summary>The mail has been read.</summary>
+        /// <summary>Whether the mail has been read.</summary>
         public bool Seeing;
         /// <summary>Date sent.</summary>
         [Units(22)] public string szCreateDate = "";
-        /// <summary>Equipment attachment.</summary>
+        /// <summary>Cannon or wing in the attachment.</summary>
         public tagEquipInfo EquipInfo = new();
         public int nGiftCount;
         [Counted(nameof(nGiftCount))] public tagGoodsInfo[] Goods = [];
@@ -161,11 +159,11 @@ public static partial class CMD_User_Service
         [Units(33)] public string szPassword = "";
     }
 
-    /// <summary>What the attachment gave.</summary>
+    /// <summary>Content of the attachment that was taken.</summary>
     [Packet(201, 338, "SUB_GP_RECEIVE_EMAIL_ADJUNCT_RESULT")]
     public sealed partial class CMD_GP_ReciveEmailAdjunctResult : Record
     {
-        /// <summary>Attachment kind.</summary>
+        /// <summary>Kind of the attachment.</summary>
         public byte bGift;
         public int GamePropertyID;
         public int GamePropertyCount;
@@ -191,15 +189,15 @@ public static partial class CMD_User_Service
         [Units(33)] public string szPassword = "";
     }
 
-    /// <summary>What the attachments of all mails gave, or why none could be taken.</summary>
+    /// <summary>Content of all attachments, or the reason why none could be taken.</summary>
     [Packet(201, 388, "SUB_GP_RECEIVE_EMAIL_ADJUNCT_ALL_RESULT")]
     [Packet(201, 390, "SUB_GP_RECEIVE_EMAIL_ADJUNCT_ALL_RESULT")]
     public sealed class CMD_GP_ReciveEmailAdjunctAllResult : Record
     {
         public bool bSuccessed;
-        /// <summary>Mails whose attachment was taken.</summary>
+        /// <summary>Number of mails whose attachment was taken.</summary>
         public uint dwSuccessedCount;
-        /// <summary>Mails whose attachment failed.</summary>
+        /// <summary>Number of mails whose attachment couldn't be taken.</summary>
         public uint dwFailedCount;
         public ushort wItemCount;
         public tagGoodsInfo[] GoodsInfo = [];
@@ -232,7 +230,7 @@ public static partial class CMD_User_Service
         [Units(33)] public string szPassword = "";
     }
 
-    /// <summary>Hands out a red packet with a title and an amount.</summary>
+    /// <summary>Gives away a red packet.</summary>
     [Packet(201, 420, "SUB_GP_ADD_REDPACKET")]
     public sealed partial class CMD_GP_AddRedPacket : Record
     {
@@ -242,7 +240,7 @@ public static partial class CMD_User_Service
         public uint dwRedPacketMoney;
     }
 
-    /// <summary>Names one red packet by id and amount.</summary>
+    /// <summary>Asks for one red packet, by its id and amount.</summary>
     [Packet(201, 422, "SUB_GP_GUERY_REDPACKET")]
     public sealed partial class CMD_GP_GueryRedPacket : Record
     {
@@ -259,7 +257,7 @@ public static partial class CMD_User_Service
         public uint dwUserID;
         [Units(33)] public string szPassword = "";
         public uint dwRedPacketID;
-        /// <summary>Selector.</summary>
+        /// <summary>Selects the red packets that are wanted.</summary>
         public uint dwRedPacketSelf;
     }
 
@@ -267,7 +265,7 @@ public static partial class CMD_User_Service
     [Packet(201, 425, "SUB_GP_QUERY_REDPACKET_LIST_RESULT")]
     public sealed partial class CMD_GP_QueryRedPacketListResult : Record
     {
-        /// <summary>The selector field of 424.</summary>
+        /// <summary>Same value as in the request.</summary>
         public uint dwRedPacketSelf;
         public uint dwRedPacketCount;
         public tagRedPackctItem[] RedPackctItem = Array<tagRedPackctItem>(20);
@@ -281,15 +279,15 @@ public static partial class CMD_User_Service
         public uint UserID;
         [Units(32)] public string RedPacketTitle = "";
         public uint RedPacketMoney;
-        /// <summary>Giver's nickname.</summary>
+        /// <summary>Nickname of the giver.</summary>
         [Units(32)] public string szNickName = "";
-        /// <summary>Giver's head icon.</summary>
+        /// <summary>Address of the giver's picture.</summary>
         [Units(256)] public string szUserIcon = "";
-        /// <summary>Remaining validity.</summary>
+        /// <summary>Time for which the red packet can still be taken.</summary>
         public uint validTime;
     }
 
-    /// <summary>One cannon or wing of a bag; it never travels.</summary>
+    /// <summary>A cannon or wing in the player's bag. Used only within the client.</summary>
     public sealed class tagFireItem
     {
         public int dwFireID;
@@ -310,21 +308,21 @@ public static partial class CMD_User_Service
         public byte cbProperty105;
         public byte cbProperty110;
         public byte cbProperty111;
-        /// <summary>1 for the one in use.</summary>
+        /// <summary>1 if the cannon or wing is in use.</summary>
         public byte cbUsed;
         public byte cbOwned;
         public long TrialStartDate;
         public long TrialOverDate;
     }
 
-    /// <summary>The entries of a cannon or wing bag; they never travel.</summary>
+    /// <summary>Cannons or wings in the player's bag. Used only within the client.</summary>
     public sealed class CMD_GP_FireListResult
     {
         public int dwFireCount;
         public tagFireItem[] FireItem = [];
     }
 
-    /// <summary>The aquarium's betting cycle; a failure has only its text.</summary>
+    /// <summary>Betting cycle of the aquarium. After a failure, the packet ends with the reason.</summary>
     [Packet(8, 100)]
     public sealed class tagAquariumConfig : Record
     {
@@ -373,7 +371,7 @@ public static partial class CMD_User_Service
         }
     }
 
-    /// <summary>One goods kind at a fishing table.</summary>
+    /// <summary>One kind of goods that the player has at a fishing table.</summary>
     public sealed partial class tagGamePropInfo : Record
     {
         public int nPropID;

@@ -1,6 +1,6 @@
 namespace Protocol;
 
-/// <summary>Notices, shop offers, exchanges and prize draws.</summary>
+/// <summary>Hall service (main 201): notices, shop offers, exchanges and prize draws.</summary>
 public static partial class CMD_User_Service
 {
     /// <summary>Asks for the notices of a channel and scene.</summary>
@@ -32,11 +32,11 @@ public static partial class CMD_User_Service
         [Units(200)] public string szNoticeLink = "";
         [Units(64)] public string szNoticeName = "";
         [Units(500)] public string szNoticeDescribe = "";
-        /// <summary>Picture address.</summary>
+        /// <summary>Address of the picture.</summary>
         [Units(200)] public string szNoticeImageLink = "";
     }
 
-    /// <summary>Asks for the shop configuration of one scene.</summary>
+    /// <summary>Asks for the offers of the shop in one scene.</summary>
     [Packet(201, 482, "SUB_GP_LOAD_FILLED_CONFIG")]
     public sealed partial class CMD_GP_LoadFilledConfig : Record
     {
@@ -44,12 +44,12 @@ public static partial class CMD_User_Service
         public int nScene;
     }
 
-    /// <summary>What the shop offers in one scene.</summary>
+    /// <summary>Offers of the shop in one scene.</summary>
     [Packet(201, 483, "SUB_GP_FILLED_CONFIG_RESULT")]
     public sealed class CMD_GP_FilledConfigResult : Record
     {
         public bool bSuccess;
-        /// <summary>Selects the list that follows.</summary>
+        /// <summary>Number of the scene; it selects the list that follows.</summary>
         public byte cbScene;
         public string szDescribeString = "";
         public ushort wFilledCount;
@@ -82,17 +82,16 @@ public static partial class CMD_User_Service
         }
     }
 
-    /// <summary>One shop tab.</summary>
+    /// <summary>One tab of the shop.</summary>
     public sealed partial class tagShopTabConfig : Record
     {
         public byte cbTabID;
-        /// <summary>Tab caption.</summary>
         [Units(20)] public string szShopName = "";
-        /// <summary>Sort key.</summary>
+        /// <summary>Position among the tabs.</summary>
         public byte cbSortID;
     }
 
-    /// <summary>One recharge offer.</summary>
+    /// <summary>An offer that is bought with money.</summary>
     public sealed partial class tagFilledParameter : Record
     {
         public ushort wConfigID;
@@ -109,7 +108,7 @@ public static partial class CMD_User_Service
         public byte cbPayVip;
     }
 
-    /// <summary>Exchanges red-package balance for goods.</summary>
+    /// <summary>Exchanges red packets for goods.</summary>
     [Packet(201, 484, "SUB_GP_EXCHANGE_SCORE")]
     public sealed partial class CMD_GP_ExchangeScore : Record
     {
@@ -119,11 +118,11 @@ public static partial class CMD_User_Service
         public ushort wExchangeIndex;
     }
 
-    /// <summary>What the exchange gave.</summary>
+    /// <summary>Result of <see cref="CMD_GP_ExchangeScore"/>.</summary>
     [Packet(201, 484, "SUB_GP_EXCHANGE_SCORE")]
     public sealed partial class CMD_GP_ExchangeScoreResult : Record
     {
-        /// <summary>Red-package amount.</summary>
+        /// <summary>Amount of red packets.</summary>
         public float lRedPackage;
         public ushort wGoodsID;
         public long nGoodsCount;
@@ -135,33 +134,33 @@ public static partial class CMD_User_Service
     {
         public int lResultCode;
         public ushort wActivityID;
-        /// <summary>Ten flags.</summary>
+        /// <summary>Whether the first and the second half of each double pack has been bought.</summary>
         public bool[] bCaoZhiLianChong = new bool[10];
-        /// <summary>Five progress values.</summary>
+        /// <summary>Progress of each goal.</summary>
         public ushort[] wProgress = new ushort[5];
         public ushort wStatus;
         [Units(128)] public string szDescribeString = "";
     }
 
-    /// <summary>The turntable's prizes and draw prices.</summary>
+    /// <summary>Prizes of the turntable and the price of a draw.</summary>
     [Packet(201, 491, "SUB_GP_PRIZE_CONFIG_RESULT")]
     public sealed partial class CMD_GP_PrizeConfig : Record
     {
         public ushort wPrizeSum;
-        /// <summary>Charge of a draw in gold.</summary>
+        /// <summary>Price of a draw in gold.</summary>
         public long lChargeScore;
-        /// <summary>Charge of a draw in red package.</summary>
+        /// <summary>Price of a draw in red packets.</summary>
         public float fChargeRedPacket;
         [Counted(nameof(wPrizeSum))] public tagPrizeItem[] PrizeItem = [];
     }
 
-    /// <summary>One prize.</summary>
+    /// <summary>One prize of the turntable.</summary>
     public sealed partial class tagPrizeItem : Record
     {
         public byte cbPrizeIndex;
         /// <summary>Goods id of the prize.</summary>
         public byte cbPrizeType;
-        /// <summary>Prize amount.</summary>
+        /// <summary>Number of items or amount of gold.</summary>
         public long lPrizeQuota;
     }
 
@@ -170,26 +169,26 @@ public static partial class CMD_User_Service
     public sealed partial class CMD_GP_LuckyDrawStart : Record
     {
         public uint dwUserID;
-        /// <summary>How the draw is paid.</summary>
+        /// <summary>0 to pay with gold, 1 to pay with red packets.</summary>
         public uint dwFeeType;
         [Units(33)] public string szLogonPass = "";
         [Units(33)] public string szMachineID = "";
     }
 
-    /// <summary>Result of a draw.</summary>
+    /// <summary>Result of <see cref="CMD_GP_LuckyDrawStart"/>.</summary>
     [Packet(201, 493, "SUB_GP_LUCKY_DRAW_RESULT")]
     public sealed partial class CMD_GP_LuckyDrawResult : Record
     {
         public bool bWined;
-        /// <summary>The player's gold after the draw.</summary>
+        /// <summary>Gold of the player after the draw.</summary>
         public long lUserScore;
-        /// <summary>The player's red-package balance after the draw.</summary>
+        /// <summary>Red packets of the player after the draw.</summary>
         public double dUserRedPacket;
         /// <summary>The prize drawn.</summary>
         public tagPrizeItem PrizeItem = new();
     }
 
-    /// <summary>The offers of the red-packet exchange.</summary>
+    /// <summary>Offers that are bought with red packets.</summary>
     [Packet(201, 494, "SUB_GP_REDPACKET_EXCHANGE_CONFIG")]
     public sealed partial class CMD_GP_RedPacketExchangeConfigResult : Record
     {
@@ -197,21 +196,21 @@ public static partial class CMD_User_Service
         [Counted(nameof(dwCount))] public tagRedPacketExchangeInfo[] tagExchangedInfo = [];
     }
 
-    /// <summary>One offer.</summary>
+    /// <summary>An offer that is bought with red packets.</summary>
     public sealed partial class tagRedPacketExchangeInfo : Record
     {
         public uint dwConfigID;
-        /// <summary>Red-packet amount.</summary>
+        /// <summary>Price in red packets.</summary>
         public float fRedPacket;
-        /// <summary>What it gives.</summary>
+        /// <summary>Goods id of the item that the offer gives.</summary>
         public uint dwPropertyID;
-        /// <summary>How much it gives.</summary>
+        /// <summary>Number of items that the offer gives.</summary>
         public long lPropertyCount;
         public ushort wRepeatable;
         public ushort wMemberLimit;
     }
 
-    /// <summary>Takes one offer.</summary>
+    /// <summary>Buys an offer with red packets.</summary>
     [Packet(201, 495, "SUB_GP_REDPACKET_EXCHANGE_START")]
     public sealed partial class CMD_GP_RedPacketExchangeStart : Record
     {
@@ -223,55 +222,55 @@ public static partial class CMD_User_Service
         public long lPropertyCount;
     }
 
-    /// <summary>The result of <see cref="CMD_GP_RedPacketExchangeStart"/>.</summary>
+    /// <summary>Result of <see cref="CMD_GP_RedPacketExchangeStart"/>.</summary>
     [Packet(201, 496, "SUB_GP_REDPACKET_EXCHANGE_RESULT")]
     public sealed partial class CMD_GP_RedPacketExchangeResult : Record
     {
         public uint dwConfigID;
-        /// <summary>0 gold, otherwise the goods id.</summary>
+        /// <summary>Goods id of the item; 0 is gold.</summary>
         public uint dwPropertyID;
-        /// <summary>Amount given.</summary>
+        /// <summary>Number of items that the player got.</summary>
         public long lPropertyCount;
-        /// <summary>The player's red-package balance after the exchange.</summary>
+        /// <summary>Red packets of the player after the exchange.</summary>
         public float fUserRedPacket;
-        /// <summary>What the player now holds of it.</summary>
+        /// <summary>Number of these items that the player has now.</summary>
         public long lUserPropertyCount;
         [Units(128)] public string szDescribeString = "";
     }
 
-    /// <summary>The new player's seven gifts.</summary>
+    /// <summary>Gifts for the first seven days of a new player.</summary>
     [Packet(201, 497)]
     [Packet(192, 112)]
     public sealed partial class CMD_GP_NewPlayGiftForDay : Record
     {
-        /// <summary>Current day.</summary>
+        /// <summary>Current day, from 1 to 7.</summary>
         public ushort wDayID;
-        /// <summary>Per day.</summary>
+        /// <summary>Whether the gift of each day has been claimed.</summary>
         public bool[] bGiveGiftForDay = new bool[7];
         public ushort[] wDay = new ushort[7];
-        /// <summary>Goods entries in use per day.</summary>
+        /// <summary>Number of used goods for each day.</summary>
         public ushort[] wItemCount = new ushort[7];
-        /// <summary>Five goods per day, day by day.</summary>
+        /// <summary>Goods of each day.</summary>
         public tagGoodsInfo[,] GoodsInfo = Array<tagGoodsInfo>(7, 5);
-        /// <summary>Equipment kind per day.</summary>
+        /// <summary>Kind of equipment for each day.</summary>
         public ushort[] wEquipType = new ushort[7];
-        /// <summary>Equipment per day.</summary>
+        /// <summary>Bit that stands for the cannon or wing for each day.</summary>
         public long[] i64EquipValue = new long[7];
-        /// <summary>Validity in days per day.</summary>
+        /// <summary>Days for which the equipment of each day can be used.</summary>
         public ushort[] wValidDay = new ushort[7];
     }
 
-    /// <summary>The awards for liveliness.</summary>
+    /// <summary>Boxes that players open with the activity points of their tasks.</summary>
     [Packet(201, 498)]
     [Packet(192, 113)]
     public sealed partial class CMD_GP_LivelyAward : Record
     {
-        /// <summary>Per step.</summary>
+        /// <summary>Whether each box has been opened.</summary>
         public bool[] bGiveLivelyAward = new bool[6];
         public taglivelyAwardInfo[] LivelyAwardInfo = Array<taglivelyAwardInfo>(6);
     }
 
-    /// <summary>One liveliness step.</summary>
+    /// <summary>One box, the activity points that it needs, and its goods.</summary>
     public sealed partial class taglivelyAwardInfo : Record
     {
         public ushort nLivelyIndex;
@@ -280,30 +279,28 @@ public static partial class CMD_User_Service
         public tagGoodsInfo[] GoodsInfo = Array<tagGoodsInfo>(5);
     }
 
-    /// <summary>Why an operation failed; 502 is for red packets.</summary>
+    /// <summary>Reason why an operation failed. Command 502 is for red packets.</summary>
     [Packet(201, 501, "SUB_GP_OPERATE_FAILURE")]
     [Packet(201, 502, "SUB_GP_REDPACKAGE_OPERATE_FAILURE")]
     public sealed partial class CMD_GP_OperateFailure : Record
     {
         public int lResultCode;
-        /// <summary>Operation.</summary>
+        /// <summary>Number of the operation.</summary>
         public ushort wModeID;
-        /// <summary>Reason for the player.</summary>
+        /// <summary>Reason in words for the player.</summary>
         [Units(128)] public string szDescribeString = "";
     }
 
-    /// <summary>Real-name certification.</summary>
+    /// <summary>Proves the player's age with name and identity card.</summary>
     [Packet(201, 503, "SUB_GP_CERTIFICATION")]
     public sealed partial class CMD_GP_Certification : Record
     {
         public uint dwUserID;
-        /// <summary>The name entered for the certification.</summary>
         [Units(16)] public string szUserNickName = "";
-        /// <summary>The identity card number entered.</summary>
         [Units(19)] public string szUserIDCard = "";
     }
 
-    /// <summary>The result of <see cref="CMD_GP_Certification"/>.</summary>
+    /// <summary>Result of <see cref="CMD_GP_Certification"/>.</summary>
     [Packet(201, 504, "SUB_GP_CERTIFICATION_RESULT")]
     public sealed partial class CMD_GP_CertificationResult : Record
     {
@@ -323,7 +320,7 @@ public static partial class CMD_User_Service
     [Packet(201, 630)]
     public sealed partial class CMD_GP_LoadCannonUpgrade : Record;
 
-    /// <summary>Asks for what is in the pigs.</summary>
+    /// <summary>Asks for the gold in the golden pigs.</summary>
     [Packet(201, 909, "SUB_GP_LOAD_PIG_STOCK")]
     public sealed partial class CMD_GP_LoadPigStock : Record;
 }

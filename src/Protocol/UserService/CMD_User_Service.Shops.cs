@@ -2,7 +2,7 @@ using static Protocol.CMD_GC_LOGON;
 
 namespace Protocol;
 
-/// <summary>Contests, points shops and gifts.</summary>
+/// <summary>Hall service (main 201): rankings, points shops and gifts.</summary>
 public static partial class CMD_User_Service
 {
     /// <summary>Asks for the one-time gift packs on offer.</summary>
@@ -12,7 +12,7 @@ public static partial class CMD_User_Service
         public uint dwUserID;
     }
 
-    /// <summary>The one-time gift packs.</summary>
+    /// <summary>One-time gift packs on offer.</summary>
     [Packet(201, 801)]
     public sealed partial class CMD_GP_OnceGiftResult : Record
     {
@@ -20,21 +20,21 @@ public static partial class CMD_User_Service
         [Counted(nameof(dwGiftCount))] public tagPropertyGift[] PropertyGift = [];
     }
 
-    /// <summary>Asks for a contest list.</summary>
+    /// <summary>Asks for a ranking.</summary>
     [Packet(201, 810, "SUB_GP_TOP_CATCHFASIHSCORE")]
     public sealed partial class CMD_GP_TopCatchFishScore : Record
     {
         public uint dwUserID;
         public byte cbTopType;
-        /// <summary>Operation code given by the caller.</summary>
+        /// <summary>Part of the ranking that is wanted.</summary>
         public byte cbOperateID;
     }
 
-    /// <summary>A contest list.</summary>
+    /// <summary>A ranking, or the list of rankings.</summary>
     [Packet(201, 811)]
     public sealed class tagTopCatchInfo : Record
     {
-        /// <summary>0 lists the kinds of ranking, 1 the recharge ranking, more the catch rankings.</summary>
+        /// <summary>0 for the list of rankings, 1 for the recharge ranking, higher numbers for the catch rankings.</summary>
         public byte cbTopType;
         public byte cbTopTypeCount;
         public tagTopSortInfo[] tagTopSortInfo = [];
@@ -53,16 +53,14 @@ public static partial class CMD_User_Service
 
     public sealed partial class tagTopSortInfo : Record
     {
-        /// <summary>Ranking id.</summary>
         public ushort wTopID;
-        /// <summary>Ranking name.</summary>
         [Units(20)] public string szTopName = "";
         public byte cbSortID;
     }
 
     public sealed partial class CMD_GP_UserCatchFishTop : Record
     {
-        /// <summary>The player's place.</summary>
+        /// <summary>Places of the player in the rankings.</summary>
         public ushort[,] wMyTopNum = new ushort[3, 2];
         public long[,] wMyCatchFishScore = new long[3, 2];
         public byte[,] cbItemCpunt = new byte[3, 2];
@@ -74,15 +72,15 @@ public static partial class CMD_User_Service
         /// <summary>VIP level.</summary>
         public ushort wMemberOrder;
         [Units(32)] public string szNickName = "";
-        /// <summary>Score.</summary>
+        /// <summary>Points of the player's catches.</summary>
         public long lCatchFish;
     }
 
-    /// <summary>The contest award grid.</summary>
+    /// <summary>Awards of the catch rankings.</summary>
     [Packet(201, 809)]
     public sealed partial class CMD_GP_TopAwardList : Record
     {
-        /// <summary>Award of each of 30 places in three lists.</summary>
+        /// <summary>Awards of the 30 places in each of the three rankings.</summary>
         public tagTopCatchFishAward[,] TopCatchFishAward = Array<tagTopCatchFishAward>(3, 30);
     }
 
@@ -92,14 +90,14 @@ public static partial class CMD_User_Service
         public long lAwardCount;
     }
 
-    /// <summary>Worships the contest leaders.</summary>
+    /// <summary>Worships the leaders of the ranking.</summary>
     [Packet(201, 843, "SUB_GP_WORSHIP")]
     public sealed partial class CMD_GP_Worship : Record
     {
         public uint dwUserID;
     }
 
-    /// <summary>The result of <see cref="CMD_GP_Worship"/>.</summary>
+    /// <summary>Result of <see cref="CMD_GP_Worship"/>.</summary>
     [Packet(201, 844, "CMD_GP_WorshipResult")]
     public sealed partial class CMD_GP_WorshipResult : Record
     {
@@ -109,18 +107,18 @@ public static partial class CMD_User_Service
         [Units(128)] public string szDescribeString = "";
     }
 
-    /// <summary>Asks for the shop paid in catch-fish points.</summary>
+    /// <summary>Asks for the shop whose goods are paid with catch points.</summary>
     [Packet(201, 812, "SUB_GP_CATCHFISH_SHOP")]
     public sealed partial class CMD_GP_CatchFishShop : Record
     {
         public uint dwUserID;
     }
 
-    /// <summary>The points shop.</summary>
+    /// <summary>Goods of the shop that are paid with catch points.</summary>
     [Packet(201, 813)]
     public sealed partial class CMD_GP_CatchFishShopReuslt : Record
     {
-        /// <summary>The player's catch-fish points.</summary>
+        /// <summary>Catch points of the player.</summary>
         public long lCatchFishScore;
         public int nItemCount;
         [Counted(nameof(nItemCount))] public tagCatchFishScoreShop[] tagExchangedInfo = [];
@@ -131,14 +129,14 @@ public static partial class CMD_User_Service
         public ushort nChangeIndex;
         public ushort nGoodsID;
         public long lGoodsCount;
-        /// <summary>Catch-fish points.</summary>
+        /// <summary>Price in catch points.</summary>
         public long lCatchFishScore;
         public long lGold;
-        /// <summary>VIP level.</summary>
+        /// <summary>Lowest VIP level that can buy the item.</summary>
         public byte cbMemberOrder;
     }
 
-    /// <summary>Buys one item of the points shop.</summary>
+    /// <summary>Buys an item with catch points.</summary>
     [Packet(201, 814, "SUB_GP_CATCHFISH_CHANGE")]
     public sealed partial class CMD_GP_CatchFishShopChange : Record
     {
@@ -146,17 +144,17 @@ public static partial class CMD_User_Service
         public ushort nChangeIndex;
     }
 
-    /// <summary>The result of <see cref="CMD_GP_CatchFishShopChange"/>.</summary>
+    /// <summary>Result of <see cref="CMD_GP_CatchFishShopChange"/>.</summary>
     [Packet(201, 815)]
     public sealed partial class CMD_GP_CatchFishChangeReuslt : Record
     {
-        /// <summary>Points left.</summary>
+        /// <summary>Catch points of the player after the purchase.</summary>
         public long lCatchFishScore;
-        /// <summary>Diamonds now.</summary>
+        /// <summary>Diamonds of the player after the purchase.</summary>
         public long lIngot;
-        /// <summary>Gold now.</summary>
+        /// <summary>Gold of the player after the purchase.</summary>
         public long lScore;
-        /// <summary>Goods id received.</summary>
+        /// <summary>Goods id of the item that was bought.</summary>
         public ushort wGoodID;
         public int nPropCount;
         public int lResultCode;
@@ -168,7 +166,7 @@ public static partial class CMD_User_Service
     public sealed partial class CMD_GP_QueryExchangeShop : Record
     {
         public uint dwUserID;
-        /// <summary>Tab wanted.</summary>
+        /// <summary>Number of the wanted tab.</summary>
         public byte cbTabID;
     }
 
@@ -177,9 +175,9 @@ public static partial class CMD_User_Service
     public sealed class CMD_GP_ExchangeList : Record
     {
         public int nResutlID;
-        /// <summary>The player's catch-fish points.</summary>
+        /// <summary>Catch points of the player.</summary>
         public long i64CatchFishScore;
-        /// <summary>Selects the list that follows.</summary>
+        /// <summary>Number of the tab; it selects the list that follows.</summary>
         public byte cbTabID;
         public ushort wItemCount;
 
@@ -206,7 +204,7 @@ public static partial class CMD_User_Service
 
     public sealed partial class tagExchangeTabInfo : Record
     {
-        /// <summary>Tab id for 820.</summary>
+        /// <summary>Number by which the tab is asked for.</summary>
         public byte cbTabID;
         [Units(20)] public string szTabName = "";
         public byte cbSortID;
@@ -217,9 +215,9 @@ public static partial class CMD_User_Service
         public ushort wGId;
         [Units(32)] public string GoodsName = "";
         public long lSoldPrice;
-        /// <summary>VIP level.</summary>
+        /// <summary>Lowest VIP level that can buy the item.</summary>
         public ushort wMemberOrder;
-        /// <summary>Picture id.</summary>
+        /// <summary>Number of the picture.</summary>
         public ushort wImgID;
         public bool bPlatGoods;
         public ushort wItemCount;
@@ -237,14 +235,14 @@ public static partial class CMD_User_Service
         public bool bStatus;
     }
 
-    /// <summary>Goods for coupons, of all pages. It is only handed over within the client.</summary>
+    /// <summary>Goods of all pages that are bought with coupons. Used only within the client.</summary>
     public sealed class CMD_GP_ExchangeShop
     {
         public ushort wExchangeCount;
         public tagExchangeGoodsInfo[] tagExchangedInfo = [];
     }
 
-    /// <summary>The player's exchange records.</summary>
+    /// <summary>Past exchanges of the player.</summary>
     [Packet(201, 822)]
     public sealed partial class CMD_GP_ExchangeRecord : Record
     {
@@ -252,18 +250,18 @@ public static partial class CMD_User_Service
         [Counted(nameof(wItemCount))] public tagExchangeRecord[] tagExchangedInfo = [];
     }
 
-    /// <summary>Claims the award for the time spent off line.</summary>
+    /// <summary>Claims the award for the time spent offline.</summary>
     [Packet(201, 824, "SUB_GP_QUERY_OFFLINE_AWARD")]
     public sealed partial class CMD_GP_QueryOffLineAward : Record
     {
         public uint dwUserID;
     }
 
-    /// <summary>The result of <see cref="CMD_GP_QueryOffLineAward"/>.</summary>
+    /// <summary>Result of <see cref="CMD_GP_QueryOffLineAward"/>.</summary>
     [Packet(201, 825)]
     public sealed partial class CMD_GP_OffLineAwardResult : Record
     {
-        /// <summary>Gold now.</summary>
+        /// <summary>Gold of the player after the claim.</summary>
         public long lScore;
         /// <summary>Gold awarded.</summary>
         public int AwardScore;
@@ -276,20 +274,20 @@ public static partial class CMD_User_Service
         public uint dwUserID;
     }
 
-    /// <summary>The result of <see cref="CMD_GR_NewPlayGiftForDay"/>.</summary>
+    /// <summary>Result of <see cref="CMD_GR_NewPlayGiftForDay"/>.</summary>
     [Packet(201, 827)]
     public sealed partial class CMD_GR_GiftForDayResult : Record
     {
         public uint dwUserID;
-        /// <summary>Day claimed.</summary>
+        /// <summary>Day whose gift was claimed.</summary>
         public ushort wDayID;
-        /// <summary>A timed equipment given with the gift.</summary>
+        /// <summary>Equipment that is part of the gift.</summary>
         public tagUserEquipTimeInfo UserEquipTimeInfo = new();
         public uint dwResultCode;
         [Units(128)] public string szDescribeString = "";
     }
 
-    /// <summary>Claims one liveliness award.</summary>
+    /// <summary>Opens a box that needs activity points.</summary>
     [Packet(201, 828, "SUB_GP_LIVELY_AWARD_GET")]
     public sealed partial class CMD_GR_GetLivelyAward : Record
     {
@@ -297,22 +295,22 @@ public static partial class CMD_User_Service
         public ushort wLivelyIndex;
     }
 
-    /// <summary>The result of <see cref="CMD_GR_GetLivelyAward"/>.</summary>
+    /// <summary>Result of <see cref="CMD_GR_GetLivelyAward"/>.</summary>
     [Packet(201, 829)]
     public sealed partial class CMD_GP_LivelyAwardResult : Record
     {
-        /// <summary>Award claimed.</summary>
+        /// <summary>Number of the box.</summary>
         public ushort wLivelyIndex;
         public int nResultCode;
         [Units(128)] public string szDescribeString = "";
     }
 
-    /// <summary>Redeems a gift key typed by the player.</summary>
+    /// <summary>Redeems a gift key.</summary>
     [Packet(201, 830, "SUB_GP_GIFT_KEY_EXCHANGE")]
     public sealed partial class CMD_GP_GiftKeyExchange : Record
     {
         public uint dwUserID;
-        /// <summary>The key as typed, cut to 20 units.</summary>
+        /// <summary>The key as typed, cut to 20 characters.</summary>
         [Units(20)] public string szGiftKey = "";
     }
 
@@ -324,7 +322,7 @@ public static partial class CMD_User_Service
         [Units(33)] public string szPassword = "";
     }
 
-    /// <summary>The result of <see cref="CMD_GP_GiveResiterGift"/>.</summary>
+    /// <summary>Result of <see cref="CMD_GP_GiveResiterGift"/>.</summary>
     [Packet(201, 832)]
     public sealed partial class CMD_GP_GiveResiterGiftResult : Record
     {
@@ -339,17 +337,17 @@ public static partial class CMD_User_Service
     [Packet(201, 833, "SUB_GP_LUCK_TREASURE_RECORD")]
     public sealed partial class CMD_GP_LuckTreasureRecord : Record
     {
-        /// <summary>Whose bets are wanted; 0 for what everybody has won.</summary>
+        /// <summary>User id for the bets of one player; 0 for the wins of all players.</summary>
         public uint dwUserID;
 
         public override uint Asker { get => dwUserID; set { } }
     }
 
-    /// <summary>Records of the luck treasure.</summary>
+    /// <summary>Bets or wins of the luck-treasure activity.</summary>
     [Packet(201, 834, "CMD_GP_LuckTreasureRecordResult")]
     public sealed class CMD_GP_LuckTreasureRecordResult : Record
     {
-        /// <summary>1 everyone's wins, 2 the player's bets.</summary>
+        /// <summary>1 for the wins of all players, 2 for the player's bets.</summary>
         public byte cbRecordType;
         public ushort wRecordCount;
         public tagLuckTreasureRecord[] otherRecord = [];
@@ -388,46 +386,46 @@ public static partial class CMD_User_Service
         [Units(33)] public string szPassword = "";
     }
 
-    /// <summary>The cannon shop.</summary>
+    /// <summary>Offers of the cannon shop.</summary>
     [Packet(201, 838, "CMD_GP_CannonShopResult")]
     public sealed partial class CMD_GP_CannonShopResult : Record
     {
         public uint dwResultCode;
-        /// <summary>Bit mask of the special cannons the player owns.</summary>
+        /// <summary>Special cannons that the player owns, one bit each.</summary>
         public long i64CannonData;
         public ushort wCannonCount;
         [Counted(nameof(wCannonCount))] public tagCannonInfo[] CannonInfo = [];
     }
 
-    /// <summary>Names the player's referrer.</summary>
+    /// <summary>Names the player who recommended the game.</summary>
     [Packet(201, 839, "SUB_GP_SET_RECOMMEND")]
     public sealed partial class CMD_GP_SetRecommed : Record
     {
         public uint dwUserID;
-        /// <summary>The referrer's id given by the caller.</summary>
+        /// <summary>Id of the player who recommended the game.</summary>
         public uint dwRecommedKey;
     }
 
-    /// <summary>The result of <see cref="CMD_GP_SetRecommed"/>.</summary>
+    /// <summary>Result of <see cref="CMD_GP_SetRecommed"/>.</summary>
     [Packet(201, 840, "CMD_GP_SetRecommedResult")]
     public sealed partial class CMD_GP_SetRecommedResult : Record
     {
         public uint dwResultCode;
-        /// <summary>Referrer id.</summary>
+        /// <summary>Id of the player who recommended the game.</summary>
         public uint dwRecommedKey;
         public ushort wGoodsCount;
         public tagGoodsInfo[] GoodsInfo = Array<tagGoodsInfo>(5);
         [Units(128)] public string szDescribeString = "";
     }
 
-    /// <summary>Asks for the data of the match score panel.</summary>
+    /// <summary>Asks for the player's scores and places in the matches.</summary>
     [Packet(201, 841, "SUB_GP_OPEN_MATCH_GAME")]
     public sealed partial class CMD_GP_OpenMatch : Record
     {
         public uint dwUserID;
     }
 
-    /// <summary>The match score panel.</summary>
+    /// <summary>Scores and places of the player in the matches.</summary>
     [Packet(201, 842, "CMD_GP_OpenMatchResult")]
     public sealed partial class CMD_GP_OpenMatchResult : Record
     {
@@ -435,14 +433,14 @@ public static partial class CMD_User_Service
         public int nRemaining;
         public int nFreeTimes;
         public long i64EnterCost;
-        /// <summary>The player's daily place.</summary>
+        /// <summary>Place of the day.</summary>
         public ushort wDayTop;
-        /// <summary>Daily score.</summary>
+        /// <summary>Score of the day.</summary>
         public long i64DayScore;
-        /// <summary>Weekly place.</summary>
+        /// <summary>Place of the week.</summary>
         public ushort wWeekTop;
         public long i64WeekScore;
-        /// <summary>Monthly place.</summary>
+        /// <summary>Place of the month.</summary>
         public ushort wMonthTop;
         public long i64MonthScore;
         [Units(128)] public string szDescribeString = "";

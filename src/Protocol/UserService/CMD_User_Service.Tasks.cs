@@ -1,9 +1,9 @@
 namespace Protocol;
 
-/// <summary>Sign-in, tasks, relief, level, cannons and wings.</summary>
+/// <summary>Hall service (main 201): sign-in, tasks, relief, level, cannons and wings.</summary>
 public static partial class CMD_User_Service
 {
-    /// <summary>Asks for the sign-in calendar and state.</summary>
+    /// <summary>Asks for the sign-in calendar.</summary>
     [Packet(201, 220, "SUB_GP_CHECKIN_QUERY")]
     public sealed partial class CMD_GP_CheckInQueryInfo : Record
     {
@@ -11,25 +11,24 @@ public static partial class CMD_User_Service
         [Units(33)] public string szLogonPass = "";
     }
 
-    /// <summary>The 30-day sign-in calendar.</summary>
+    /// <summary>Sign-in calendar of 30 days.</summary>
     [Packet(201, 221, "SUB_GP_CHECKIN_INFO")]
     public sealed partial class CMD_GP_CheckInInfo : Record
     {
-        /// <summary>Days signed in a row.</summary>
+        /// <summary>Number of days signed in a row.</summary>
         public ushort wSeriesDate;
-        /// <summary>Already signed today.</summary>
+        /// <summary>Whether the player has signed in today.</summary>
         public bool bTodayChecked;
         public tagSigninConfig[] SigninConfig = Array<tagSigninConfig>(30);
     }
 
     public sealed partial class tagSigninConfig : Record
     {
-        /// <summary>Day number.</summary>
         public int nDayID;
-        /// <summary>Goods id of the day's award.</summary>
+        /// <summary>Goods id of the item that the day gives.</summary>
         public int nGoodID;
         public int nGoodCount;
-        /// <summary>The day carries a VIP extra.</summary>
+        /// <summary>Whether VIP players get more on this day.</summary>
         public bool bVipExtra;
     }
 
@@ -41,16 +40,16 @@ public static partial class CMD_User_Service
         [Units(33)] public string szLogonPass = "";
     }
 
-    /// <summary>The result of <see cref="CMD_GP_CheckInDone"/>.</summary>
+    /// <summary>Result of <see cref="CMD_GP_CheckInDone"/>.</summary>
     [Packet(201, 223, "SUB_GP_SIGN_IN_INFO_RESULT")]
     public sealed partial class CMD_GP_CheckInResult : Record
     {
         public bool bSuccessed;
-        /// <summary>Goods id awarded.</summary>
+        /// <summary>Goods id of the item that was given.</summary>
         public int nGoodID;
-        /// <summary>Count awarded.</summary>
+        /// <summary>Number of items that were given.</summary>
         public int nGoodCount;
-        /// <summary>Days signed in a row.</summary>
+        /// <summary>Number of days signed in a row.</summary>
         public ushort wSeriesDate;
         public bool bTodayChecked;
         [Units(128)] public string szNotifyContent = "";
@@ -88,7 +87,7 @@ public static partial class CMD_User_Service
         public byte cbTaskStatus;
     }
 
-    /// <summary>The result of <see cref="CMD_GP_TaskReward"/>.</summary>
+    /// <summary>Result of <see cref="CMD_GP_TaskReward"/>.</summary>
     [Packet(201, 245, "SUB_GP_TASK_RESULT")]
     public sealed partial class CMD_GP_TaskResult : Record
     {
@@ -99,7 +98,7 @@ public static partial class CMD_User_Service
         [Rest] public string szNotifyContent = "";
     }
 
-    /// <summary>The task definitions with the player's progress.</summary>
+    /// <summary>All tasks, with the player's progress.</summary>
     [Packet(201, 246, "SUB_GP_TASK_LIST")]
     public sealed partial class CMD_GP_TaskParameter : Record
     {
@@ -116,21 +115,20 @@ public static partial class CMD_User_Service
         public byte cbTaskStatus;
         public ushort wTaskMode;
         public byte cbTarget;
-        /// <summary>Award kind.</summary>
+        /// <summary>Goods id of the award.</summary>
         public uint dwAwardType;
         public uint dwAwardValue;
-        /// <summary>Task text.</summary>
         [Units(64)] public string szTaskName = "";
     }
 
-    /// <summary>Asks for the relief conditions.</summary>
+    /// <summary>Asks for the conditions of the relief, which is gold for players who have almost none.</summary>
     [Packet(201, 260, "SUB_GP_BASEENSURE_LOAD")]
     public sealed partial class CMD_GP_LoadBaseEnsure : Record
     {
         public uint dwUserID;
     }
 
-    /// <summary>Takes the relief.</summary>
+    /// <summary>Claims the relief.</summary>
     [Packet(201, 261, "SUB_GP_BASEENSURE_TAKE")]
     public sealed partial class CMD_GP_BaseEnsureTake : Record
     {
@@ -139,26 +137,26 @@ public static partial class CMD_User_Service
         [Units(33)] public string szMachineID = "";
     }
 
-    /// <summary>The relief conditions.</summary>
+    /// <summary>Conditions of the relief.</summary>
     [Packet(201, 262, "SUB_GP_BASEENSURE_PARAMETER")]
     public sealed partial class CMD_GP_BaseEnsureParamter : Record
     {
-        /// <summary>Gold condition for taking relief.</summary>
+        /// <summary>Relief is paid to players with less gold than this.</summary>
         public long lScoreCondition;
-        /// <summary>Gold granted.</summary>
+        /// <summary>Gold that the relief pays.</summary>
         public long lScoreAmount;
-        /// <summary>Gold granted to VIP players.</summary>
+        /// <summary>Gold that the relief pays to VIP players.</summary>
         public long lVIPScoreAmount;
         public byte cbTakeTimes;
         public uint dwLostTime;
     }
 
-    /// <summary>The result of <see cref="CMD_GP_BaseEnsureTake"/>.</summary>
+    /// <summary>Result of <see cref="CMD_GP_BaseEnsureTake"/>.</summary>
     [Packet(201, 263, "SUB_GP_BASEENSURE_RESULT")]
     public sealed partial class CMD_GP_BaseEnsureResult : Record
     {
         public bool bSuccessed;
-        /// <summary>Gold granted.</summary>
+        /// <summary>Gold that was paid.</summary>
         public long lGameScore;
         [Units(128)] public string szNotifyContent = "";
     }
@@ -171,18 +169,18 @@ public static partial class CMD_User_Service
         [Units(33)] public string szPassword = "";
     }
 
-    /// <summary>The player's level, experience and the next level's award.</summary>
+    /// <summary>Level and experience of the player, and the award of the next level.</summary>
     [Packet(201, 301)]
     public sealed partial class CMD_GP_GrowLevelParameter : Record
     {
         public ushort wCurrLevelID;
         public long dwExperience;
-        /// <summary>Experience of the next level.</summary>
+        /// <summary>Experience that the next level needs.</summary>
         public long dwUpgradeExperience;
-        /// <summary>How many of the 5 goods are meaningful.</summary>
+        /// <summary>Number of used entries in <see cref="GoodsInfo"/>.</summary>
         public ushort nGoodCount;
         public tagGoodsInfo[] GoodsInfo = Array<tagGoodsInfo>(5);
-        /// <summary>Bank.</summary>
+        /// <summary>Whether the bank has been opened.</summary>
         public byte cbInsureStatus;
     }
 
@@ -190,7 +188,7 @@ public static partial class CMD_User_Service
     [Packet(201, 310)]
     public sealed partial class CMD_GP_CannonParameter : Record
     {
-        /// <summary>The player's owned-cannon set.</summary>
+        /// <summary>Special cannons that the player owns, one bit each.</summary>
         public long i64CannonData;
         public ushort wCannonCount;
         [Counted(nameof(wCannonCount))] public tagCannonInfoForUser[] CannonInfoForUser = [];
@@ -199,14 +197,14 @@ public static partial class CMD_User_Service
     public sealed partial class tagCannonInfoForUser : Record
     {
         [Units(20)] public string szCannonName = "";
-        /// <summary>The cannon's value.</summary>
+        /// <summary>Bit that stands for the cannon.</summary>
         public long i64CannonData;
         public int nCannonValue;
         public byte cbValueType;
         public byte cbAddFire;
-        /// <summary>Owned without time limit.</summary>
+        /// <summary>1 if the cannon has no time limit.</summary>
         public byte cbForever;
-        /// <summary>Seconds of validity left.</summary>
+        /// <summary>Seconds for which the cannon can still be used.</summary>
         public uint dwVaildSecond;
     }
 
@@ -214,7 +212,7 @@ public static partial class CMD_User_Service
     [Packet(201, 311)]
     public sealed partial class CMD_GP_WingParameter : Record
     {
-        /// <summary>The player's owned-wing set.</summary>
+        /// <summary>Wings that the player owns, one bit each.</summary>
         public long i64WingData;
         public ushort wWingCount;
         [Counted(nameof(wWingCount))] public tagWingInfoForUser[] WingInfoForUser = [];
@@ -223,7 +221,7 @@ public static partial class CMD_User_Service
     public sealed partial class tagWingInfoForUser : Record
     {
         [Units(20)] public string szWingName = "";
-        /// <summary>The wing's value.</summary>
+        /// <summary>Bit that stands for the wing.</summary>
         public long i64WingData;
         public ushort[] wAddProValue = new ushort[6];
         public ushort wAddExp;
@@ -234,9 +232,9 @@ public static partial class CMD_User_Service
         public ushort wCatchCount;
         public ushort wAddProForCatch;
         public ushort wMaxCatchAdd;
-        /// <summary>Owned without time limit.</summary>
+        /// <summary>1 if the wing has no time limit.</summary>
         public byte cbValidForever;
-        /// <summary>Seconds of validity left.</summary>
+        /// <summary>Seconds for which the wing can still be used.</summary>
         public uint dwVaildSecond;
     }
 }

@@ -1,32 +1,32 @@
 namespace Protocol;
 
-// Moles, strikes and what they bring.
+// Moles, strikes and their results.
 public static partial class CMD_WhacMoleServer
 {
-    /// <summary>Moles come and go.</summary>
+    /// <summary>Moles that appear and disappear.</summary>
     [Packet(232, 100)]
     public sealed partial class CMD_PM_S_SendMole : Record
     {
         public ushort wSceneType;
-        /// <summary>The mole that comes to each hole, 0 for none.</summary>
+        /// <summary>Kind of the new mole in each hole; 0 for none.</summary>
         public int[] nHoleMoleInfo = new int[HoleCount];
-        /// <summary>Who carries the dice, where the mole is a dice mole.</summary>
+        /// <summary>Kind of the mole that carries the dice, for each dice mole.</summary>
         public int[] nRandMoleInfo = new int[HoleCount];
-        /// <summary>The holes whose old mole goes.</summary>
+        /// <summary>Whether the old mole of each hole disappears.</summary>
         public bool[] bRefresh = new bool[HoleCount];
-        /// <summary>All moles of the last scene go.</summary>
+        /// <summary>Whether all moles of the last scene disappear.</summary>
         public bool bReset;
         public ushort wLastSceneType;
     }
 
-    /// <summary>The moles of the boss's field.</summary>
+    /// <summary>Moles in the boss's field.</summary>
     [Packet(232, 101)]
     public sealed partial class CMD_PM_S_SendBossMole : Record
     {
         public int[] nHoleMoleInfo = new int[7];
     }
 
-    /// <summary>What came of somebody's strike.</summary>
+    /// <summary>Result of a player's strike.</summary>
     [Packet(232, 102)]
     public sealed partial class CMD_PM_S_AttackResult : Record
     {
@@ -34,31 +34,31 @@ public static partial class CMD_WhacMoleServer
         public ushort wSceneType;
         public bool bSwitchScene;
         public ushort wNextScene;
-        /// <summary>How long the next scene will last, in seconds; 0 for no end.</summary>
+        /// <summary>Duration of the next scene in seconds; 0 for no limit.</summary>
         public ushort wSceneTime;
         public bool bMoleDie;
         public int nHoleID;
         public int nMoleID;
         public int nBaseScore;
-        /// <summary>All that the strike won.</summary>
+        /// <summary>Coins that the strike won.</summary>
         public long i64AttackScore;
-        /// <summary>What a dice mole is worth before its dice are counted.</summary>
+        /// <summary>Coins that a dice mole gives before they are multiplied by the dice.</summary>
         public long i64BaseMoleScore;
         public int nBoxCount;
         public bool bFrost;
-        /// <summary>The hammer, 0 to 4.</summary>
+        /// <summary>Number of the hammer, from 0 to 4.</summary>
         public int nLevelIndex;
         public int nAttackProgress;
-        /// <summary>The points of both dice.</summary>
+        /// <summary>Points of the two dice.</summary>
         public byte[] cbRandNum = new byte[2];
         public int nFuntionCount;
-        /// <summary>The holes that thunder or a bomb hits as well; less than 0 for none.</summary>
+        /// <summary>Other holes that lightning or a bomb hits; less than 0 for none.</summary>
         public int[] nFuntionHoleID = NoHoles();
         public int nFrostTime;
         public bool bAttackSuccess;
-        /// <summary>What the seat has now.</summary>
+        /// <summary>Coins of the player after the strike.</summary>
         public long UserScore;
-        /// <summary>Why the strike was refused.</summary>
+        /// <summary>Reason why the strike was refused.</summary>
         [Rest] public string szMessage = "";
 
         private static int[] NoHoles()
@@ -69,7 +69,7 @@ public static partial class CMD_WhacMoleServer
         }
     }
 
-    /// <summary>The time of a scene is up; the meadow follows.</summary>
+    /// <summary>The time of a scene is over. The meadow follows.</summary>
     [Packet(232, 104)]
     public sealed partial class CMD_PM_S_SceneEnd : Record
     {
@@ -77,19 +77,19 @@ public static partial class CMD_WhacMoleServer
         public int AttackProgress;
     }
 
-    /// <summary>What was in the box.</summary>
+    /// <summary>Result of opening a box.</summary>
     [Packet(232, 105)]
     public sealed partial class CMD_PM_S_OpenBox : Record
     {
-        /// <summary>0 when it was opened.</summary>
+        /// <summary>0 if the box was opened.</summary>
         public int nResultID;
         public long i64ResultScore;
-        /// <summary>What the player has now.</summary>
+        /// <summary>Coins of the player after the box was opened.</summary>
         public long CurUserScore;
-        /// <summary>The hammer it was won with.</summary>
+        /// <summary>Number of the hammer that won the box.</summary>
         public ushort wGameLevel;
         public int nCurrentBoxCount;
-        /// <summary>Why it was not opened.</summary>
+        /// <summary>Reason why the box wasn't opened.</summary>
         [Units(128)] public string szDescribeString = "";
     }
 }
