@@ -87,7 +87,7 @@ public class FieldsTests
     }
 
     [Fact]
-    public void NumbersThatEndEarlyReadAs0AndTakeNothingWhileBytesMoveOn()
+    public void IncompleteNumbersReadAs0WithoutMovingThePosition()
     {
         var f = new Fields([1, 2, 3], 2);
         ushort word = 9;

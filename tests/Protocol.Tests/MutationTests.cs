@@ -5,7 +5,7 @@ public class MutationTests
     private const int Packets = 1_000_000;
 
     [Fact]
-    public void AMillionSpoiltPacketsNeitherStopTheReaderNorFillItsMemory()
+    public void AMillionDamagedPacketsCauseNoErrorAndUseUpNoMemory()
     {
         var random = new Random(4);
         var records = typeof(Record).Assembly.GetTypes()
@@ -35,7 +35,7 @@ public class MutationTests
             }
             catch (InvalidDataException)
             {
-                // The connection ends here; the next begins clean.
+                // A real connection would end here. The next one starts with an empty splitter.
                 splitter.Clear();
             }
         }

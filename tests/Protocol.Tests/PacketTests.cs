@@ -3,7 +3,7 @@ namespace Protocol.Tests;
 public class PacketTests
 {
     [Fact]
-    public void APacketHidesAllBehindItsSizeAndComesBack()
+    public void PacketsAreEncipheredBehindTheirSizeAndCanBeDeciphered()
     {
         var empty = TCP_Head.Packet(0, 1, []);
         Assert.Equal("01FF0A000000", Convert.ToHexString(empty, 0, 6));
@@ -49,7 +49,7 @@ public class PacketTests
     [InlineData(9)]
     [InlineData(32_769)]
     [InlineData(uint.MaxValue)]
-    public void ASizeThatNoPacketCanHaveIsAnErrorAtOnce(uint size)
+    public void AnImpossibleSizeIsAnErrorAtOnce(uint size)
     {
         var splitter = new PacketSplitter(32_768);
         splitter.Write([1, 0, .. BitConverter.GetBytes(size)]);
@@ -57,7 +57,7 @@ public class PacketTests
     }
 
     [Fact]
-    public void NothingOfAClearedConnectionIsLeft()
+    public void ClearingDropsAPacketThatArrivedInPart()
     {
         var splitter = new PacketSplitter(32_768);
         var packet = TCP_Head.Packet(1, 1, [1, 2, 3]);

@@ -9,9 +9,9 @@ public class RecordTests
         .ToLookup(t => t.Name);
 
     /// <summary>
-    /// "record-layouts.txt" lists what the servers send and expect, apart from texts and lists of open length: each record with its size,
-    /// and each of its fields with the place of its first byte. Client and practice server share the records, so no other test would
-    /// notice two fields that have changed places.
+    /// "record-layouts.txt" lists the records that real servers use, without texts and lists of variable length: each record with its size,
+    /// and each field with the offset of its first byte. Client and practice server use the same records, so no other test would
+    /// notice if two fields were exchanged.
     /// </summary>
     [Fact]
     public void EveryFieldLiesWhereTheServersLookForIt()
@@ -26,7 +26,7 @@ public class RecordTests
         Assert.True(wrong.Count == 0, string.Concat(wrong));
     }
 
-    /// <summary>Sets one byte after the other, and looks which field has changed.</summary>
+    /// <summary>Finds the offset of each field: sets one byte after the other, and checks which field changes.</summary>
     private static string LayoutOf(Type type)
     {
         var empty = New(type);
@@ -71,7 +71,7 @@ public class RecordTests
     }
 
     [Fact]
-    public void FieldsStandWhereTheServersLookForThem()
+    public void TheFieldsOfALogonLieAtTheirOffsets()
     {
         var logon = new CMD_GR_Login.CMD_GR_LogonMobile { dwUserID = 0x01020304 }.ToBytes();
         Assert.Equal(64, logon[66]);

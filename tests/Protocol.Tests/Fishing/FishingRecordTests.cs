@@ -6,8 +6,8 @@ namespace Protocol.Tests.Fishing;
 public class FishingRecordTests
 {
     /// <summary>
-    /// The protocol's own table: record, size, and each field with its offset. "-" is left to a test of its own;
-    /// a field with "*" counts entries of a list and is kept within it. Lists of variable length follow the fixed part.
+    /// Records of the protocol with their size, and each field with its offset. Another test checks the field "-".
+    /// A field with "*" is the number of used entries in a list, and is limited to its length. Lists of variable length are left out.
     /// </summary>
     private const string Layouts =
         """
@@ -248,7 +248,7 @@ public class FishingRecordTests
     [InlineData(3 * 128, 3)]
     [InlineData(200, 1)]
     [InlineData(127, 0)]
-    public void OnlyWholeTracesBringFish(int payload, int fish) =>
+    public void IncompleteFishAreIgnored(int payload, int fish) =>
         Assert.Equal(fish, Record.ReadAll<CMD_S_FishTrace>(new byte[Record.HeaderSize + payload]).Length);
 
     [Theory]
@@ -265,7 +265,7 @@ public class FishingRecordTests
     public void AShellIsOpenOnlyWhenTheServerSays1() =>
         Assert.Equal([false, true, false], new byte[] { 0, 1, 2 }.Select(b => Record.Read<CMD_S_OpenRedPackage>([b], 0)._isSuccess));
 
-    /// <summary>The length of the fixed part that belongs to fields: a count at its end belongs to the list behind it.</summary>
+    /// <summary>Size of a record without the count at its end, which belongs to a list of variable length.</summary>
     private static int Fixed(string record, int size) => record switch
     {
         nameof(CMD_S_GameConfig) => size - 4,
