@@ -3,17 +3,17 @@ using Microsoft.Data.Sqlite;
 namespace Server;
 
 /// <summary>
-/// The file with the players. One program at a time has it. Whenever it is opened or closed whole, a copy is made, which takes
-/// its place if it is damaged one day.
+/// The file with the players, which only one server can use at a time. A copy is made whenever it is opened or closed undamaged. If the
+/// file is damaged later, the copy replaces it.
 /// </summary>
 internal sealed class AccountFile : IDisposable
 {
-    /// <summary>What SQLite keeps beside a file that was not closed.</summary>
+    /// <summary>Endings of the files that SQLite keeps beside a database that was not closed.</summary>
     private static readonly string[] Companions = ["-journal", "-wal", "-shm"];
 
     private readonly string _file;
 
-    /// <summary>Each world keeps its players in memory, and two would undo each other's deals.</summary>
+    /// <summary>Keeps other servers away. Each server has its players in memory, so two would overwrite each other's changes.</summary>
     private readonly FileStream _lock;
 
     public AccountFile(string file)
@@ -40,17 +40,17 @@ internal sealed class AccountFile : IDisposable
         }
     }
 
-    /// <summary>Where the damaged file lies now.</summary>
+    /// <summary>Where the damaged file was moved; null if it wasn't damaged.</summary>
     public string? PutAside { get; private set; }
 
-    /// <summary>The copy has taken its place; otherwise all players begin anew.</summary>
+    /// <summary>Whether the copy has replaced the damaged file. Otherwise all players start from scratch.</summary>
     public bool IsRestored { get; private set; }
 
     private string Copy => Path.ChangeExtension(_file, ".copy" + Path.GetExtension(_file));
 
     public static SqliteConnection Open(string file)
     {
-        // A second is the least that can be said. Whoever holds the file for longer is told of, or waited for without holding up anybody.
+        // One second is the shortest timeout possible. Callers report a file that is blocked for longer, or try again later.
         var database = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false, DefaultTimeout = 1 }.ToString());
         try
         {
@@ -72,7 +72,7 @@ internal sealed class AccountFile : IDisposable
         }
         catch (SqliteException)
         {
-            // Another program holds it; there is the copy of the start.
+            // Another program blocks the file. The copy from the server's start remains.
         }
         _lock.Dispose();
     }
@@ -108,7 +108,7 @@ internal sealed class AccountFile : IDisposable
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // A full disk: the last copy stays.
+            // The disk is probably full. The last copy remains.
             File.Delete(next);
         }
     }
@@ -116,7 +116,7 @@ internal sealed class AccountFile : IDisposable
     private void Replace()
     {
         var hasCopy = IsWhole(Copy);
-        // The first start on a full disk leaves an empty file, in which nobody has ever played.
+        // The first start on a full disk leaves an empty file, which needn't be kept.
         if (hasCopy || Directory.Exists(_file) || new FileInfo(_file).Length > 0) PutAside = MoveAway();
         if (!hasCopy) return;
         File.Copy(Copy, _file);
@@ -129,7 +129,7 @@ internal sealed class AccountFile : IDisposable
             .First(static name => !Path.Exists(name));
         if (Directory.Exists(_file)) Directory.Move(_file, aside);
         else File.Move(_file, aside);
-        // They would be made a part of the new file.
+        // SQLite would apply these files to the new database.
         foreach (var ending in Companions.Where(ending => File.Exists(_file + ending))) File.Move(_file + ending, aside + ending);
         return aside;
     }

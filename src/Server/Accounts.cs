@@ -5,11 +5,11 @@ using SQLitePCL;
 
 namespace Server;
 
-/// <summary>All players, in one SQLite file. Who was once loaded stays in memory, and every change is saved with the next tick.</summary>
+/// <summary>All players, in one SQLite file. A player who was loaded stays in memory, and changes are saved every second.</summary>
 public sealed class Accounts : IDisposable
 {
-    /// <summary>How long another program is waited for when the last changes are saved.</summary>
-    private static readonly TimeSpan Farewell = TimeSpan.FromSeconds(5);
+    /// <summary>How long to wait for another program that blocks the file, when the last changes are saved.</summary>
+    private static readonly TimeSpan ClosingTimeout = TimeSpan.FromSeconds(5);
 
     private readonly AccountFile? _file;
     private readonly SqliteConnection _database;
@@ -30,9 +30,9 @@ public sealed class Accounts : IDisposable
             _database = AccountFile.Open(file ?? ":memory:");
             Run("CREATE TABLE IF NOT EXISTS player (id INTEGER PRIMARY KEY, account TEXT NOT NULL UNIQUE, state TEXT NOT NULL)");
             Run("CREATE TABLE IF NOT EXISTS damaged (id, account, state)");
-            // Who reads the file meanwhile, such as a backup, keeps nobody from writing.
+            // In this mode, programs that read the file, such as a backup, don't block the server.
             Run("PRAGMA journal_mode = WAL");
-            TakeBackWhoCanBeRead();
+            RestoreReadablePlayers();
         }
         catch (Exception error)
         {
@@ -43,15 +43,15 @@ public sealed class Accounts : IDisposable
         }
     }
 
-    /// <summary>Told once, when the players can't be saved.</summary>
+    /// <summary>Raised once if the players can't be saved.</summary>
     public event Action? SavingFailed;
 
     internal World World { get; }
 
-    /// <summary>Where a damaged file lies now.</summary>
+    /// <summary>Where a damaged file was moved; null if it wasn't damaged.</summary>
     public string? PutAside => _file?.PutAside;
 
-    /// <summary>The players are as they were when the damaged file was last whole; otherwise all begin anew.</summary>
+    /// <summary>Whether a copy has replaced the damaged file. Otherwise all players start from scratch.</summary>
     public bool AreRestored => _file?.IsRestored == true;
 
     public Player? Find(uint userID) =>
@@ -59,7 +59,7 @@ public sealed class Accounts : IDisposable
 
     public Player? Find(string account) => _loaded.Values.FirstOrDefault(player => player.Account == account) ?? Load("SELECT state FROM player WHERE account = $key", account);
 
-    /// <summary>By account, nickname, user id or game id: as a person at the console names somebody.</summary>
+    /// <summary>Finds a player by account, nickname, user id or game id, as entered on the console.</summary>
     public Player? FindByAnyName(string name) =>
         Find(name)
         ?? _loaded.Values.FirstOrDefault(p => p.NickName == name)
@@ -71,7 +71,7 @@ public sealed class Accounts : IDisposable
         return gameID > offset ? Find(gameID - offset) : null;
     }
 
-    /// <summary>A new player; the account must be free.</summary>
+    /// <summary>Creates a player. There must be no such account yet.</summary>
     public Player Create(string account, string password, string nickName)
     {
         var player = new Player { UserID = FreeID(account), Account = account, NickName = nickName };
@@ -82,14 +82,14 @@ public sealed class Accounts : IDisposable
         return player;
     }
 
-    /// <summary>Puts somebody into the world.</summary>
+    /// <summary>Adds a player who was created or loaded.</summary>
     public Player Add(Player player)
     {
         player.MoveInto(World);
         return _loaded[player.UserID] = player;
     }
 
-    /// <summary>Everybody who was ever here.</summary>
+    /// <summary>Everybody who has an account, whether online or not.</summary>
     public IReadOnlyCollection<Player> All()
     {
         var ids = new List<uint>();
@@ -101,8 +101,8 @@ public sealed class Accounts : IDisposable
     }
 
     /// <summary>
-    /// All changes or none: what one player gives another is never with both, or with neither. False when they wait for the next
-    /// time.
+    /// Saves all changes or none: a gift from one player to another must never be saved with only one of them. Returns false if the changes
+    /// have to wait for the next attempt.
     /// </summary>
     public bool Save()
     {
@@ -125,18 +125,18 @@ public sealed class Accounts : IDisposable
         return true;
     }
 
-    /// <summary>The account's player could not be read and was put aside. True once: then a new one may take his place.</summary>
+    /// <summary>Returns true, but only once, if an account's player could not be read. After that, the account can be created again.</summary>
     public bool TellOfDamage(string account) =>
         Find(account) == null && Scalar("SELECT id FROM damaged WHERE account = $account", ("$account", account)) != null && _toldOfDamage.Add(account);
 
     public void Dispose()
     {
-        for (var waited = Stopwatch.StartNew(); !Save() && !_hasFailed && waited.Elapsed < Farewell;) Thread.Sleep(100);
+        for (var waited = Stopwatch.StartNew(); !Save() && !_hasFailed && waited.Elapsed < ClosingTimeout;) Thread.Sleep(100);
         _database.Dispose();
         _file?.Dispose();
     }
 
-    /// <summary>False when another program writes just then: nobody waits for it.</summary>
+    /// <summary>Returns false if another program is writing to the file, because the server must not wait for it.</summary>
     private bool Write(List<(Player Player, string State)> changed)
     {
         if (!Try("BEGIN IMMEDIATE")) return false;
@@ -152,7 +152,7 @@ public sealed class Accounts : IDisposable
         }
         finally
         {
-            // Some errors have ended it already.
+            // Some errors have already ended the transaction.
             if (!isDone) raw.sqlite3_exec(_database.Handle, "ROLLBACK");
         }
     }
@@ -165,7 +165,7 @@ public sealed class Accounts : IDisposable
         return true;
     }
 
-    /// <summary>Whoever takes the place of a damaged player gets his number: friends and guild know him by it.</summary>
+    /// <summary>The id for a new player. One who replaces a damaged player gets the same id, which friends and guilds refer to.</summary>
     private uint FreeID(string account)
     {
         if (Scalar("SELECT id FROM damaged WHERE account = $account", ("$account", account)) is long former && Find((uint)former) == null) return (uint)former;
@@ -173,8 +173,8 @@ public sealed class Accounts : IDisposable
         return Math.Max(Math.Max((uint)last, Neighbour.LastID), _loaded.Keys.DefaultIfEmpty().Max()) + 1;
     }
 
-    /// <summary>Another version of the program may read what the last one couldn't. Who has taken that player's place goes.</summary>
-    private void TakeBackWhoCanBeRead()
+    /// <summary>Restores damaged players that this version of the program can read. They replace accounts that were created since then.</summary>
+    private void RestoreReadablePlayers()
     {
         var readable = new List<long>();
         using (var command = Command("SELECT rowid, state FROM damaged", []))

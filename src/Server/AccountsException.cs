@@ -2,7 +2,7 @@ using Microsoft.Data.Sqlite;
 
 namespace Server;
 
-/// <summary>The file with the players can't be used.</summary>
+/// <summary>Thrown if the file with the players can't be used.</summary>
 public sealed class AccountsException(string file, AccountsProblem problem, Exception cause) : IOException($"\"{file}\": {cause.Message}", cause)
 {
     public AccountsProblem Problem => problem;
@@ -18,7 +18,7 @@ public sealed class AccountsException(string file, AccountsProblem problem, Exce
         _ => AccountsProblem.Other,
     };
 
-    /// <summary>.NET passes the system's own number on.</summary>
+    /// <summary>Compares the system's error number, which .NET keeps in <see cref="Exception.HResult"/>.</summary>
     private static bool IsOneOf(Exception error, int[] windows, int[] unix) =>
         OperatingSystem.IsWindows() ? windows.Contains(error.HResult & 0xFFFF) : unix.Contains(error.HResult);
 }

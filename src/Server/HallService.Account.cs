@@ -33,7 +33,7 @@ public sealed partial class HallService
         return releases ? Success(10, "解绑成功！") : Success(2, "");
     }
 
-    /// <summary>Each migration code is good once.</summary>
+    /// <summary>Moves everything from an older account to the player's. Each migration code works once.</summary>
     private Record MoveAccount(Player player, CMD_GP_TRANS_USER request)
     {
         if (!server.Migrations.TryGetValue(request.szGUID, out var old) || old == player) return Failure("迁移码不存在！");

@@ -33,7 +33,7 @@ public sealed partial class HallService
         handlers.On<CMD_GP_SplitTorpedo>(Split);
     }
 
-    /// <summary>Takes items out of a bag; false when it holds too few.</summary>
+    /// <summary>Takes items out of a player's bag. Returns false if there are too few.</summary>
     internal static bool Spend(Player player, int item, int count)
     {
         var held = player.Bag.GetValueOrDefault(item);
@@ -91,7 +91,7 @@ public sealed partial class HallService
         var item = (int)request.dwPropertyID;
         if (!Torpedo.Is(item) || player.Bag.GetValueOrDefault(item) < 1) return new CMD_GP_UserFireTorpedoResult { szDescribeString = "您没有该道具！" };
         Torpedo.Fire(server.World.Random, player, item, 1);
-        // Property 0 is gold here, with the new amount.
+        // Property 0 stands for gold here, and the count is the player's new total.
         return new CMD_GP_UserFireTorpedoResult { bSuccess = true, dwPropertyID = 0, lPropertyCount = player.Gold };
     }
 }

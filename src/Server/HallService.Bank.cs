@@ -9,7 +9,7 @@ public sealed partial class HallService
     {
         handlers.On<CMD_GP_UserEnableInsure>(OpenBank);
         handlers.On<CMD_GP_UserSaveScore>(Deposit);
-        // The password of these two is the bank's.
+        // These two requests contain the password of the bank, not that of the account.
         handlers.OnAnybody<CMD_GP_UserTakeScore>((from, request) =>
         {
             if (server.LoggedOn(from, request.dwUserID) is { } player) from.Send(Withdraw(player, request));

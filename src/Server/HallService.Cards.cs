@@ -3,17 +3,17 @@ using static Protocol.CMD_User_Service;
 
 namespace Server;
 
-// Cards that bring something every day, gifts that are sold once, packs for the cannon, and the box that fills while its owner plays.
+// Daily cards, gifts that can be bought once, cannon packs, and the rebate box, which fills with every catch.
 public sealed partial class HallService
 {
     private const int RebateStandard = 500_000;
     private const int RebatePrice = 10;
     private const int FirstOnceGift = 12;
 
-    /// <summary>The supreme gift bag, which brings everything when it is bought, and nothing on the days until it is for sale again.</summary>
+    /// <summary>The supreme gift bag. It brings everything at once instead of daily, and can't be bought again before its days are over.</summary>
     private const uint GiftBag = 1;
 
-    /// <summary>Numbers, prices, days, and what the purchase and each day bring: gold, freezing cards and calling cards.</summary>
+    /// <summary>Id, price and days of each card, and what it brings: gold, freezing cards and calling cards.</summary>
     private static readonly (uint ID, int Price, int Days, long Gold, int Freezes, int Calls)[] DailyCards =
         [(GiftBag, 28, 30, 680_000, 5, 5), (2, 12, 7, 60_000, 5, 5), (3, 38, 30, 88_000, 10, 10), (4, 298, 365, 128_000, 20, 20)];
 
@@ -67,10 +67,10 @@ public sealed partial class HallService
             dwCardID = card.ID,
             fPrice = card.Price,
             dwVaildDate = (uint)Math.Max(0, Math.Ceiling((EndOf(player, card.ID) - server.Now).TotalDays)),
-            // Whose award of today was taken has the status 2.
+            // 0 means that there is no valid card, 1 that today's award is available, and 2 that it was taken.
             dwCardStatus = EndOf(player, card.ID) <= server.Now ? 0u : player.CardAwards.GetValueOrDefault(card.ID) == server.Today ? 2u : 1,
             lProperty_Score_Single = card.Gold,
-            // Counts by the number of the goods, from 1 on.
+            // A list with a count for each goods id, starting with 1.
             szGoods = $",,,,,,,,{card.Freezes},{card.Calls}",
         })],
     };
@@ -93,7 +93,7 @@ public sealed partial class HallService
 
     private static tagGoodsInfo RebateOf(Player player) => Offer.Item(Goods.Gold.ID, Math.Min(player.Rebate, RebateStandard));
 
-    /// <summary>A full box opens for nothing. A payment brings the gold of any other at once.</summary>
+    /// <summary>Opens a full box for free. Players can also pay to open it earlier.</summary>
     private CMD_GP_ReceiveKickbackResult TakeRebate(Player player, CMD_GP_ReceiveKickback _)
     {
         if (player.Rebate < RebateStandard) return new() { szDescribeString = "宝箱还没有装满，继续捕鱼，或者支付10元提前打开！" };

@@ -3,31 +3,31 @@ using static Protocol.CMD_User_Service;
 
 namespace Server;
 
-/// <summary>Gifts for coming, for staying, for coming back, and for what was done meanwhile.</summary>
+/// <summary>The calendar, tasks, gifts for new players, rewards for online time and absence, relief, and the tank.</summary>
 public sealed partial class HallService
 {
     public const int ReliefsPerDay = 3;
 
-    /// <summary>Who owns less, bank and all, is given relief.</summary>
+    /// <summary>Players with less gold than this, bank included, can get relief.</summary>
     public const long Poor = 1_000;
 
-    private static readonly TimeSpan s_reliefPause = TimeSpan.FromMinutes(2);
+    private static readonly TimeSpan ReliefPause = TimeSpan.FromMinutes(2);
 
     private const int OfflineGold = 5_000;
     private const int OfflineSeconds = 7_200;
 
-    /// <summary>Yuan that open the tank.</summary>
+    /// <summary>Price of the tank's gold, in yuan.</summary>
     private const int TankPrice = 6;
 
-    private static readonly (int Minutes, (int Goods, int Count)[] Goods)[] s_stays =
+    private static readonly (int Minutes, (int Goods, int Count)[] Goods)[] OnlineRewards =
     [
         (10, [(Goods.Gold.ID, 5_000), (Goods.Freeze.ID, 2)]),
         (60, [(Goods.Gold.ID, 20_000), (Goods.Diamond.ID, 10), (Goods.BronzeTorpedo.ID, 1)]),
     ];
 
-    private static readonly (int Goods, int Count)[] s_welcome = [(Goods.Gold.ID, 50_000), (Goods.Diamond.ID, 100), (Goods.Freeze.ID, 10)];
+    private static readonly (int Goods, int Count)[] WelcomeGoods = [(Goods.Gold.ID, 50_000), (Goods.Diamond.ID, 100), (Goods.Freeze.ID, 10)];
 
-    private static readonly Offer s_tank = new(Sale.Tank, 0, TankPrice)
+    private static readonly Offer TankOffer = new(Sale.Tank, 0, TankPrice)
     {
         Refuses = player => player.Diary.Has(Span.Day, "tank") ? "今天已经取出过了，明天再来吧！" : player.Diary.Tank == 0 ? "存钱罐还是空的，快去捕鱼吧！" : null,
         GoodsOf = player => [Offer.Item(Goods.Gold.ID, player.Diary.Tank)],
@@ -51,9 +51,9 @@ public sealed partial class HallService
         handlers.On<CMD_GP_LoadBaseEnsure>(Relief);
         handlers.On<CMD_GP_BaseEnsureTake>(TakeRelief);
         handlers.On<CMD_GP_QueryGoldFishInfo>(Tank);
-        // A payment brings the gold at once, so that nothing is ever left to be fetched.
+        // The payment delivers the gold of the tank, so there is never anything to collect.
         handlers.OnAnybody<CMD_GP_ReceiveGoldFish>((from, _) => from.Send(Failure("请先付款，再取出金币！")));
-        server.Till.Sell(s_tank);
+        server.Till.Sell(TankOffer);
     }
 
     // ---- calendar
@@ -65,7 +65,7 @@ public sealed partial class HallService
         SigninConfig = [.. Enumerable.Range(0, Presents.CalendarDays).Select(Presents.OfDay)],
     };
 
-    /// <summary>A full calendar is seen for the rest of its last day; then it begins anew.</summary>
+    /// <summary>Number of days checked in. A full calendar stays visible until the end of its last day, and then starts again.</summary>
     private static ushort DaysIn(Player player)
     {
         var days = (int)(player.Diary.Count(Deed.CheckIns, Span.Ever) % Presents.CalendarDays);
@@ -162,8 +162,8 @@ public sealed partial class HallService
         var result = new CMD_GP_GiveResiterGiftResult { dwResultCode = 1, szDescribeString = "您已经领取过新手礼包！" };
         if (player.Diary.Take(Span.Ever, "welcome"))
         {
-            (result.dwResultCode, result.wAwardCount, result.szDescribeString) = (0, (ushort)s_welcome.Length, "");
-            foreach (var (i, (goods, count)) in s_welcome.Index())
+            (result.dwResultCode, result.wAwardCount, result.szDescribeString) = (0, (ushort)WelcomeGoods.Length, "");
+            foreach (var (i, (goods, count)) in WelcomeGoods.Index())
             {
                 (result.wGoodsID[i], result.nGoodsCount[i]) = ((ushort)goods, count);
                 player.Earn(goods, count);
@@ -174,11 +174,11 @@ public sealed partial class HallService
 
     // ---- time in the game, and away from it
 
-    /// <summary>What staying brings today, and what of it is due.</summary>
+    /// <summary>The rewards for today's online time, and which of them can be taken.</summary>
     internal static tagOnlinePrensentInfo OnlinePresentOf(Player player)
     {
         var state = new tagOnlinePrensentInfo { szStartTime = $"{player.Diary.Day:yyyy-MM-dd} 00:00", szEndTime = $"{player.Diary.Day:yyyy-MM-dd} 23:59" };
-        foreach (var (i, (minutes, goods)) in s_stays.Index())
+        foreach (var (i, (minutes, goods)) in OnlineRewards.Index())
         {
             state.cbAwardType[i] = (byte)(i + 1);
             state.cbGiveStatus[i] = player.Diary.Has(Span.Day, $"stay{i + 1}") ? (byte)2 : player.Diary.Count(Deed.Time) >= minutes * 60 ? (byte)1 : (byte)0;
@@ -190,7 +190,7 @@ public sealed partial class HallService
 
     internal static CMD_GP_ActivityResult TakeOnlinePresent(Player player, int stay)
     {
-        var (minutes, goods) = s_stays.ElementAtOrDefault(stay - 1);
+        var (minutes, goods) = OnlineRewards.ElementAtOrDefault(stay - 1);
         var result = new CMD_GP_ActivityResult { szNotifyContent = "在线时间还不够，或奖励已经领取！" };
         if (goods != null && player.Diary.Count(Deed.Time) >= minutes * 60 && player.Diary.Take(Span.Day, $"stay{stay}"))
         {
@@ -230,8 +230,8 @@ public sealed partial class HallService
         return new CMD_GP_BaseEnsureResult { bSuccessed = true, lGameScore = PayRelief(player) };
     }
 
-    /// <summary>Why the player gets none now.</summary>
-    /// <param name="poor">Who has as much needs none.</param>
+    /// <summary>Why the player can't get relief now; null if it is possible.</summary>
+    /// <param name="poor">Players with at least this much gold get no relief.</param>
     internal static string? ReliefRefusal(Player player, long poor) =>
         player.ReliefsToday >= ReliefsPerDay ? "今天的救济金已经领完，明天再来吧！"
         : player.Gold >= poor ? $"您的金币还有{poor}以上，暂时不需要救济！"
@@ -242,12 +242,12 @@ public sealed partial class HallService
     {
         var relief = VipLevel.Relief(player);
         player.ReliefsToday++;
-        player.NextRelief = player.World.Now + s_reliefPause;
+        player.NextRelief = player.World.Now + ReliefPause;
         player.Gold += relief;
         return relief;
     }
 
-    // ---- the tank: a part of every shot is kept there until the player pays to have it back, once a day
+    // ---- the tank: it collects a part of every shot, and players can buy its gold once a day
 
     private CMD_GP_GoldFishInfoResult Tank(Player player, CMD_GP_QueryGoldFishInfo _) =>
         new() { lGodFishScore = player.Diary.Tank, dwMinCash = TankPrice, HavePay = player.Diary.Has(Span.Day, "tank") };

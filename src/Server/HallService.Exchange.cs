@@ -3,19 +3,19 @@ using static Protocol.CMD_User_Service;
 
 namespace Server;
 
-// What players get for the points of their catches, and for red packets.
+// The exchange of fish points, coupons and red packets.
 public sealed partial class HallService
 {
     private const int CardSort = 1;
     private const int PhoneSort = 2;
     private const byte SoldOut = 2;
 
-    /// <summary>Exchanges of red packets count money as property 999, and gold as 0.</summary>
+    /// <summary>Property id of money in exchanges of red packets. Gold has the id 0.</summary>
     private const uint Money = 999;
 
     private static readonly (byte ID, string Name)[] ExchangeTabs = [(1, "积分兑换"), (2, "电子卡类"), (3, "游戏道具"), (4, "兑换记录")];
 
-    /// <summary>Goods, count, points, gold, and the noble level from which on.</summary>
+    /// <summary>Goods for fish points and gold, with the noble level that players need.</summary>
     private static readonly (ushort Goods, long Count, long Points, long Gold, byte VIP)[] PointsShop =
     [
         (Goods.Diamond.ID, 100, 20_000, 10_000, 0), (Goods.Freeze.ID, 10, 10_000, 5_000, 0), (Goods.CallFish.ID, 10, 10_000, 5_000, 0),
@@ -24,13 +24,13 @@ public sealed partial class HallService
         (Goods.CallSeaGod.ID, 1, 250_000, 60_000, 5),
     ];
 
-    /// <summary>Cards and phone credit, by the numbers that their pictures have: price in coupons, and the noble level.</summary>
+    /// <summary>Gift cards and phone credit, with the id of their picture, the price in coupons and the noble level that players need.</summary>
     private static readonly (ushort ID, string Name, int Price, ushort VIP, int Sort, bool Gone)[] Cards =
         [(35, "10元京东卡", 12, 0, CardSort, false), (26, "30元话费", 32, 0, PhoneSort, false), (24, "优酷月卡", 25, 0, CardSort, false),
             (27, "星巴克50元券", 52, 0, CardSort, false), (21, "100元加油卡", 102, 1, CardSort, false), (34, "50元京东卡", 52, 1, CardSort, false),
             (29, "肯德基30元券", 32, 0, CardSort, true), (1, "200元京东卡", 205, 4, CardSort, false)];
 
-    /// <summary>Those of the older shop, which asks for them by numbers of its own.</summary>
+    /// <summary>The cards of the older shop, which orders them by other numbers.</summary>
     private static readonly (int Number, ushort ID, string Name, int Price, int Sort)[] OldCards =
     [
         (2, 50, "2元话费", 2, PhoneSort), (13, 51, "10元话费", 10, PhoneSort), (16, 10, "50元话费", 50, PhoneSort), (17, 11, "100元话费", 100, PhoneSort),
@@ -39,17 +39,17 @@ public sealed partial class HallService
         (9, 7, "腾讯视频月卡", 20, CardSort), (10, 8, "腾讯视频季卡", 58, CardSort), (7, 24, "优酷月卡", 20, CardSort), (8, 25, "优酷季卡", 58, CardSort),
     ];
 
-    /// <summary>How long phone credit is on its way. Cards come at once.</summary>
-    private static readonly TimeSpan s_creditTakes = TimeSpan.FromMinutes(5);
+    /// <summary>Time until phone credit arrives. Cards arrive at once.</summary>
+    private static readonly TimeSpan CreditDelay = TimeSpan.FromMinutes(5);
 
-    /// <summary>Goods for coupons, one at a time. Their pictures and numbers are those of the goods, from 100 on.</summary>
+    /// <summary>Goods for coupons. Their ids and pictures in the shop are the goods id plus 100.</summary>
     private static readonly (ushort Goods, string Name, long Count, int Price)[] CouponGoods =
     [
         (Goods.BronzeTorpedo.ID, "青铜导弹", 1, 1), (Goods.SilverTorpedo.ID, "白银导弹", 1, 3), (Goods.GoldTorpedo.ID, "黄金导弹", 1, 6),
         (Goods.PurpleTorpedo.ID, "紫金导弹", 1, 30), (Goods.Freeze.ID, "冰冻卡", 20, 2), (Goods.CallFish.ID, "召唤卡", 20, 2),
     ];
 
-    /// <summary>The most that a ticket can be exchanged for.</summary>
+    /// <summary>Gold for a ticket at the best rate of exchange.</summary>
     internal const int GoldPerTicket = 20_000;
 
     private static readonly tagRedPacketExchangeInfo[] RedPacketOffers =
@@ -64,7 +64,7 @@ public sealed partial class HallService
         }),
     ];
 
-    /// <summary>Codes that bring gifts, once to each player.</summary>
+    /// <summary>Gift codes, which work once for each player.</summary>
     private static readonly Dictionary<string, tagGoodsInfo[]> GiftKeys = new(StringComparer.OrdinalIgnoreCase)
     {
         [GiftKey] = [Offer.Item(Goods.Gold.ID, 188_888), Offer.Item(Goods.Diamond.ID, 88), Offer.Item(Goods.Freeze.ID, 10)],
@@ -72,7 +72,7 @@ public sealed partial class HallService
 
     private const string GiftKey = "HAIYANG888";
 
-    /// <summary>Takes a card or phone credit over the web. Says what becomes of it, and the password of the card.</summary>
+    /// <summary>Exchanges coupons for a gift card or phone credit, ordered over HTTP. Returns a message and, for a card, its password.</summary>
     internal static (bool Done, string Message, string? Card) TakeCard(PracticeServer server, Player player, string id, string phone)
     {
         var card = Array.Find(Cards, c => id == $"{c.ID}");
@@ -89,7 +89,7 @@ public sealed partial class HallService
         return (true, "兑换成功！请在邮件中领取", password);
     }
 
-    /// <summary>What is written on a card.</summary>
+    /// <summary>The text on a gift card: its number and password.</summary>
     internal static string TextOf(Random random, string? password = null) =>
         $"卡号：LX{random.Next(100_000, 999_999)}\n密码：{password ?? NewPassword(random)}\n练习场的卡只供练习，不能真的使用。";
 
@@ -169,7 +169,7 @@ public sealed partial class HallService
                 page.ExchangeRecord = [.. player.Exchanges.Take(50).Select(e => new tagExchangeRecord
                 {
                     szOrder = e.Order, szDate = $"{e.Date:yyyy-MM-dd HH:mm}", nGid = e.ID, nPayAwardTicket = e.Price,
-                    bStatus = !IsCredit(e.ID) || player.World.Now - e.Date > s_creditTakes,
+                    bStatus = !IsCredit(e.ID) || player.World.Now - e.Date > CreditDelay,
                 })];
                 break;
             default: page.nResutlID = 1; break;
@@ -179,7 +179,7 @@ public sealed partial class HallService
 
     private static bool IsCredit(int id) => Array.Exists(Cards, c => c.ID == id && c.Sort == PhoneSort) || Array.Exists(OldCards, c => c.ID == id && c.Sort == PhoneSort);
 
-    /// <summary>The goods of the exchange, and what the shop has for high nobles alone.</summary>
+    /// <summary>Exchanges coupons for goods, including those that the shop offers only to high nobles.</summary>
     private Record CouponsToGoods(Player player, CMD_GP_ExchangeScore request)
     {
         var offer = Array.Find(CouponGoods, g => 100 + g.Goods == request.wExchangeIndex);
@@ -224,7 +224,7 @@ public sealed partial class HallService
 
     private Record RedPacketToGold(Player player, CMD_GP_RedPacketExchangeStart request)
     {
-        // The number alone counts: what it costs and brings is known here.
+        // Only the offer's id counts. The price and the goods in the request are ignored.
         var offer = Array.Find(RedPacketOffers, o => o.dwConfigID == request.dwConfigID && o.dwPropertyID != Money);
         if (offer == null || player.RedPackets < offer.fRedPacket) return Failure("红包数量不足");
         player.RedPackets -= offer.fRedPacket;

@@ -3,12 +3,12 @@ using static Protocol.CMD_User_Service;
 
 namespace Server;
 
-// Letters: listed, read, emptied and thrown away.
+// The letter box: listing and reading letters, taking gifts and deleting.
 public sealed partial class HallService
 {
     private const int LetterMode = 12;
 
-    /// <summary>One packet holds no more than some 280. Older letters follow when these are gone.</summary>
+    /// <summary>A packet holds about 280 letters. Older letters are listed when newer ones are deleted.</summary>
     private const int MostListed = 200;
 
     private void RegisterMail(Handlers handlers)
@@ -51,7 +51,7 @@ public sealed partial class HallService
         handlers.On<CMD_GP_ReciveEmailAdjunctAll>(TakeAll);
         handlers.On<CMD_GP_RemoveEmailAll>((from, player, _) =>
         {
-            // Nobody throws gifts away by mistake, nor cards whose numbers he has not seen.
+            // Unread letters are kept, because they may contain the number of a gift card.
             player.Letters.RemoveAll(letter => letter.Read && !letter.HasGift);
             from.Send(201, 390, new CMD_GP_ReciveEmailAdjunctAllResult { bSuccessed = true });
         });

@@ -3,7 +3,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Server;
 
-// What nobles get for their level, and the hall of glory.
+// Gifts for nobles, and the hall of glory.
 public sealed partial class HallService
 {
     private const ushort NobleFunction = 1;
@@ -12,10 +12,10 @@ public sealed partial class HallService
 
     private static readonly (byte ID, string Name)[] GloryTabs = [(1, "荣誉排行"), (2, "荣誉任务"), (3, "荣誉商店"), (4, "荣誉翅膀"), (5, "荣誉炮台"), (6, "荣誉符石")];
 
-    /// <summary>Price in glory points, and how many fragments there are in it.</summary>
+    /// <summary>Boxes with their price in glory points, and how many fragments they contain.</summary>
     private static readonly (string Name, int Price, int Least, int Most)[] GloryBoxes = [("青铜宝箱", 100, 2, 5), ("白银宝箱", 300, 8, 16), ("黄金宝箱", 800, 25, 45)];
 
-    /// <summary>What is only found in pieces, and how many of them make one.</summary>
+    /// <summary>Equipment that players can only get as fragments, and how many of them it takes.</summary>
     private static readonly (byte Type, long Bit, int Pieces)[] GloryEquipment =
         [(Equipment.Wing, 32, 60), (Equipment.Wing, 16, 40), (Equipment.Cannon, 512, 60), (Equipment.Cannon, 1024, 40)];
 
@@ -53,7 +53,7 @@ public sealed partial class HallService
         return result;
     }
 
-    // ---- once a day something for nobles
+    // ---- the daily gift for nobles
 
     private void VipWelfare(Connection from, Player player, CMD_GP_QueryVipWelfare request)
     {
@@ -69,7 +69,7 @@ public sealed partial class HallService
         return new CMD_GP_VipWelfareResult { dwUserID = player.UserID, VipWelfareItem = WelfareOf(player) };
     }
 
-    /// <summary>Of the type 0, which is gold.</summary>
+    /// <summary>The daily gift for the player's level. It is gold, which has the type 0.</summary>
     private static tagVipWelfare WelfareOf(Player player) => new() { lItemQuota = 10_000 * VipLevel.Of(player) };
 
     // ---- the hall of glory
@@ -122,7 +122,7 @@ public sealed partial class HallService
         return result;
     }
 
-    /// <summary>The best of this week and season, and of those before.</summary>
+    /// <summary>The rankings of this week and season, and of the last ones.</summary>
     private tagGloryTop GloryTop(Player player)
     {
         var season = Diary.Start(Span.Month, server.Today);
@@ -165,7 +165,7 @@ public sealed partial class HallService
         result.GoodsInfo[0] = Offer.Item(Errand.GloryPoints, errand.Count);
         if (errand.Span == Span.Day) return result;
 
-        // Those of the season bring more than points.
+        // Tasks for the season also bring gold and fragments of a rune.
         (result.cbAwardCount, result.GoodsInfo[1]) = (2, Offer.Item(Goods.Gold.ID, SeasonGold));
         player.Gold += SeasonGold;
         player.Glory.AddRuneFragments(GloryRune.Star, SeasonPieces);
@@ -176,7 +176,7 @@ public sealed partial class HallService
         return result;
     }
 
-    /// <summary>Pieces of runes, and of a cannon or wing that the player does not have.</summary>
+    /// <summary>Opens a box with fragments of runes, and of a cannon or wing that the player doesn't own yet.</summary>
     private CMD_GP_RewardFuntionResult OpenGloryBox(Player player, long id)
     {
         if (NoMember(player) is { } refusal) return refusal;
@@ -198,7 +198,7 @@ public sealed partial class HallService
             var held = player.Glory.Fragments[PieceOf(type, bit)] = player.Glory.Fragments.GetValueOrDefault(PieceOf(type, bit)) + found;
             if (held >= pieces) player.Equip(type, bit);
             Add(type, bit, found);
-            // The last piece makes it whole.
+            // The last fragment completes the equipment.
             if (held >= pieces) result.EquipInfo[0] = new() { cbEquipType = type, i64EquipValue = bit };
             left -= found;
         }

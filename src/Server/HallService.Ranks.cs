@@ -3,16 +3,16 @@ using static Protocol.CMD_User_Service;
 
 namespace Server;
 
-/// <summary>The contests, their prizes, and the room where points are played for.</summary>
+/// <summary>The contests and their prizes, and the match room.</summary>
 public sealed partial class HallService
 {
-    /// <summary>Nobles have one more for each level.</summary>
+    /// <summary>Number of entries into the match room each day. Nobles have one more for each level.</summary>
     private const int MatchesPerDay = 20;
 
-    /// <summary>Gold for one entry when the free ones are used up.</summary>
+    /// <summary>Gold for an entry when the free ones are used up.</summary>
     public const long MatchPrice = 100_000;
 
-    /// <summary>How many entries into the match room are free each day.</summary>
+    /// <summary>Number of free entries into the match room each day.</summary>
     public static int FreeMatches(Player player) => VipLevel.FreeMatches(VipLevel.Of(player));
 
     private void RegisterRanks(Handlers handlers)

@@ -3,7 +3,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Server;
 
-// The shop: a list of pages, and what each offers.
+// The shop: its tabs and their offers.
 public sealed partial class HallService
 {
     internal const int GoldPerYuan = 16_000;
@@ -15,7 +15,7 @@ public sealed partial class HallService
 
     private static readonly int[] RechargePrices = [6, 30, 98, 198, 328, 648];
 
-    /// <summary>Goods, count, price.</summary>
+    /// <summary>Items for money, with their price in yuan.</summary>
     private static readonly (ushort Goods, int Count, int Price)[] Props =
     [
         (Goods.Freeze.ID, 40, 6), (Goods.CallFish.ID, 100, 6), (Goods.LockFish.ID, 100, 6), (Goods.Rage.ID, 10, 12),
@@ -28,7 +28,7 @@ public sealed partial class HallService
         (Goods.CallSuperFish.ID, "超级鱼卡", 5, 50, true), (Goods.Rage.ID, "狂暴卡", 10, 30, true),
     ];
 
-    /// <summary>Who is new gets so much in it that he can buy it only once.</summary>
+    /// <summary>Id of the gift for beginners. It contains so much that players can buy it only once.</summary>
     private const int BeginnersGift = 31;
 
     private static readonly tagPropertyGift[] LimitedGifts =
@@ -39,7 +39,7 @@ public sealed partial class HallService
             (Goods.NuclearTorpedo.ID, 1)),
     ];
 
-    /// <summary>The cannon's multiple rises with each of them.</summary>
+    /// <summary>Packs that also raise the cannon's multiple.</summary>
     private static readonly tagWalfareGift[] UpgradePacks =
     [
         Pack(61, 30, 500, (Goods.Gold.ID, 800_000), (Goods.Freeze.ID, 20), (Goods.CallFish.ID, 20), (Goods.LockFish.ID, 20)),
@@ -109,7 +109,7 @@ public sealed partial class HallService
                 new Offer(Sale.Coins, 11 + i, price, Offer.Item(Goods.Diamond.ID, DiamondsFor(price))),
                 GoldPack(Sale.Coins, daily, price, GoldFor(price) * 3 / 2) with { Refuses = player => OnceADay(player, daily) });
         }
-        // Dialogs that name a price alone mean the gold of that price.
+        // Some dialogs order by price alone, and mean the gold for that price.
         server.Till.Sell(GoldPack(Sale.Coins, 7, RechargePrices[0], FirstGold) with { Refuses = OnlyFirst });
         server.Till.Sell(RechargePrices.Select((price, i) => GoldPack(Sale.Recharge, 0, price, GoldFor(price), i == 0 ? FirstGold : null)));
         server.Till.Sell(GoldPack(Sale.Recharge, 1, 3, GoldFor(3) * 2));
@@ -117,8 +117,8 @@ public sealed partial class HallService
 
     private static string? OnlyFirst(Player player) => player.Bought.Count > 0 ? "首充礼包仅限首次充值购买！" : null;
 
-    /// <summary>Nobles get some percent on top.</summary>
-    /// <param name="first">For a player who has never paid before.</param>
+    /// <summary>An offer of gold. Nobles get a bonus of some percent.</summary>
+    /// <param name="first">Gold for a player who has never paid before, if that is more.</param>
     private static Offer GoldPack(Sale kind, int id, int price, long gold, long? first = null) => new(kind, id, price)
     {
         GoodsOf = player =>

@@ -3,7 +3,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Server;
 
-/// <summary>What the hall asks for (main 201).</summary>
+/// <summary>Answers the requests of the hall (main command 201).</summary>
 public sealed partial class HallService(PracticeServer server)
 {
     private const string HowToBegin = "如何开始";
@@ -17,10 +17,10 @@ public sealed partial class HallService(PracticeServer server)
         ("新人礼包", $"在大厅的更多菜单中打开「礼包码」，输入 {GiftKey}，即可领取金币、钻石和道具。@每位玩家限领一次。"),
     ];
 
-    /// <summary>What stands above the field for invitation codes.</summary>
+    /// <summary>The text above the input field for invitation codes.</summary>
     private static readonly (string Name, string Text)[] InvitationTexts = [("邀请码", "有好友邀请您来玩吗？@在下面输入好友的游戏编号，让他知道您来了！")];
 
-    /// <summary>What is played nowhere here, and only scripts ask for: bound accounts, the old wheel, red packets to guess, tasks of a game.</summary>
+    /// <summary>Requests that only scripts send, for what this server doesn't have: bound accounts, the old wheel, red packets to guess, tasks of a game.</summary>
     private static readonly int[] Closed = [105, 340, 343, 420, 422, 424, 608, 610, 612];
 
     public void Register(Handlers handlers)
@@ -53,7 +53,7 @@ public sealed partial class HallService(PracticeServer server)
         from.Send(Presents.BoxesOf(player));
         from.Send(new CMD_GP_RedPacketExchangeConfigResult { tagExchangedInfo = RedPacketOffers });
         from.Send(BagOf(player));
-        // The logon does not tell what is in the bank, and only who knows its password may ask.
+        // The logon doesn't contain the bank's balance, and asking for it alone takes the bank's password.
         from.Send(new CMD_GP_UserInsureInfo { lUserScore = player.Gold, lUserInsure = player.Bank });
         from.Send(new CMD_GP_QueryUserGoldResult
         {
@@ -82,7 +82,7 @@ public sealed partial class HallService(PracticeServer server)
             level.nGoodCount++;
         }
         from.Send(level);
-        // The view builds its lists with the second reply.
+        // The client builds its lists when the second of these replies comes.
         from.Send(Equipment.CannonsOf(player));
         from.Send(Equipment.WingsOf(player));
     }
@@ -109,7 +109,7 @@ public sealed partial class HallService(PracticeServer server)
 
     private void Notices(Connection from, CMD_GP_LoadNoticeInfo request) => from.Send(new CMD_GP_NoticeInfo
     {
-        // Before a logon they open by themselves: that is a greeting, too.
+        // Notices open by themselves before a logon. A server that doesn't greet players leaves them out.
         tagNoticeStatus = [.. (request.cbSceneType == 3
             ? InvitationTexts
             : request.cbSceneType == 1 && !server.Options.Greets ? [] : NoticeTexts).Select((notice, i) => new tagNoticeParameter

@@ -4,7 +4,7 @@ using static Protocol.CMD_Login;
 
 namespace Server;
 
-/// <summary>Versions, bundles, and everybody's way in (main 192).</summary>
+/// <summary>Versions, bundles, registrations and logons (main command 192).</summary>
 public sealed class LoginService(PracticeServer server)
 {
     public void Register(Handlers handlers)
@@ -51,10 +51,10 @@ public sealed class LoginService(PracticeServer server)
         else LogonWithout(from, "visitor:" + request.szMachineID, "");
     }
 
-    /// <summary>A logon that something else than a password has proved.</summary>
+    /// <summary>Logs on a player who is known by a platform or a device instead of a password, and creates the account if necessary.</summary>
     private void LogonWithout(Connection from, string account, string nickName)
     {
-        // Column and record hold 32 characters, so that the account is the digest of what may be longer.
+        // Accounts have at most 32 characters. The name may be longer, so its digest is used.
         account = Convert.ToHexStringLower(MD5.HashData(System.Text.Encoding.UTF8.GetBytes(account)));
         if (TellsOfDamage(from, account)) return;
         var password = Secret.Random();
@@ -66,7 +66,7 @@ public sealed class LoginService(PracticeServer server)
         Welcome(from, player, password, isNew);
     }
 
-    /// <summary>Nobody begins anew without knowing why.</summary>
+    /// <summary>Tells a player once that the saved data can't be read, so that nobody starts from scratch without knowing why.</summary>
     private bool TellsOfDamage(Connection from, string account)
     {
         if (!server.Accounts.TellOfDamage(account)) return false;

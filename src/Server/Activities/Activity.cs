@@ -2,31 +2,31 @@ using static Protocol.CMD_User_Service;
 
 namespace Server;
 
-/// <summary>Something that runs in the activity centre.</summary>
-/// <param name="Deed">What players did there, as others hear of it.</param>
+/// <summary>An activity or festival in the hall.</summary>
+/// <param name="Deed">Text for a win in the list of winners; empty if others don't see it.</param>
 internal sealed record Activity(ushort ID, string Name, string Deed)
 {
-    /// <summary>It runs, but players find it elsewhere.</summary>
+    /// <summary>Whether the list of activities leaves it out, because players open it elsewhere.</summary>
     public bool IsHidden { get; init; }
 
-    /// <summary>Its rewards are given once in a player's life.</summary>
+    /// <summary>Whether it has no end. Players get each of its rewards only once.</summary>
     public bool IsForEver { get; init; }
 
-    /// <summary>Where the older list of activities leads: a panel of the hall.</summary>
+    /// <summary>The panel of the hall that the older list of activities opens.</summary>
     public byte Panel { get; init; } = ActivityCentre.CentrePanel;
 
-    /// <summary>The rank that one must have.</summary>
+    /// <summary>The noble level that players need.</summary>
     public int Level { get; init; }
 
-    /// <summary>Fills in the activity's part of what a player is shown.</summary>
+    /// <summary>Adds the activity's data to what a player is shown.</summary>
     public Action<Player, CMD_GP_SendActivityUserInfo> Show { get; init; } = (_, _) => { };
 
-    /// <summary>The player's own progress; it is told before the rest.</summary>
+    /// <summary>Returns the player's own progress, which is sent before the other data.</summary>
     public Func<Player, CMD_GP_UserActiveData>? Progress { get; init; }
 
-    /// <summary>Does what the player asked for, by the two numbers of his request.</summary>
+    /// <summary>Carries out what the player does. The two numbers of the request mean something else in each activity.</summary>
     public Func<Player, int, int, CMD_GP_ActivityResult>? Play { get; init; }
 
-    /// <summary>A player's own records, where he does not hear of others.</summary>
+    /// <summary>Returns the player's own wins, if the activity doesn't show those of others.</summary>
     public Func<Player, IEnumerable<tagActiveRecord>>? Own { get; init; }
 }

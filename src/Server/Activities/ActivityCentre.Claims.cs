@@ -4,10 +4,10 @@ using static Protocol.CMD_User_Service;
 
 namespace Server;
 
-// What is claimed or bought, and the items that other activities are played with.
+// Rewards that players claim, packs that they buy, and the fortune cards.
 public sealed partial class ActivityCentre
 {
-    /// <summary>The items of an activity, and the numbers of its two packs.</summary>
+    /// <summary>Goods that each activity is played with, their value in gold, and the ids of its small and its large pack.</summary>
     private static readonly Dictionary<int, (int Goods, int Worth, int Small, int Large)> Packs = new()
     {
         [Activities.DragonHunt] = (14, Token, 1, 2),
@@ -21,11 +21,11 @@ public sealed partial class ActivityCentre
 
     private static readonly int[] RechargeGoals = [6, 30, 98, 198, 328, 648, 1_000, 2_000, 3_000, 5_000, 8_000, 10_000, 20_000, 50_000];
 
-    /// <summary>What the cards cost today, and how many turns each goal adds.</summary>
+    /// <summary>Yuan that players have to pay in a day for further fortune cards. <see cref="FlipTurns"/> has the number of cards for each.</summary>
     private static readonly int[] FlipGoals = [30, 100, 300, 500, 1_000, 2_000, 5_000, 10_000];
     private static readonly int[] FlipTurns = [1, 1, 2, 1, 2, 2, 2, 2];
 
-    /// <summary>The first is a part of the pool, in percent.</summary>
+    /// <summary>Prizes of the fortune cards. The count of the first one is a part of the pool, in percent.</summary>
     public static readonly Prize[] FortuneCards =
         [new(Goods.Gold.ID, 4, 1), new(Goods.Gold.ID, 20_000, 30), new(Goods.Gold.ID, 38_000, 24), new(Goods.Gold.ID, 66_000, 14),
             new(Goods.Gold.ID, 88_000, 10), new(Goods.Gold.ID, 188_000, 5), new(Goods.Diamond.ID, 30, 12), new(Goods.SilverTorpedo.ID, 1, 8),
@@ -82,7 +82,7 @@ public sealed partial class ActivityCentre
 
     // ---- sales
 
-    /// <summary>What fish of the aquarium eat.</summary>
+    /// <summary>Packs with bait for the aquarium.</summary>
     internal static tagPropertyGift[] BaitPacks => PacksOf(Activities.Aquarium);
 
     private static tagPropertyGift[] PacksOf(int activity)
@@ -124,7 +124,7 @@ public sealed partial class ActivityCentre
     private static bool IsBought(Player player, Sale kind, int id) =>
         player.Bought.TryGetValue(Offer.KeyOf(kind, id), out var last) && last.Date == player.World.Now.Date;
 
-    /// <summary>The second one of a price brings more.</summary>
+    /// <summary>Goods of a double pack. The second pack of each price contains more.</summary>
     private static tagGoodsInfo[] DoublePack(int pack, int stage)
     {
         var gold = (long)SuperPrices[pack] * HallService.GoldPerYuan;
@@ -218,7 +218,7 @@ public sealed partial class ActivityCentre
 
     private static byte State(Player player, int activity, int reward, bool reached) => (byte)(player.HasClaimed(activity, reward) ? 2 : reached ? 1 : 0);
 
-    /// <summary>Clients learn at the logon which rewards can be taken.</summary>
+    /// <summary>Whether the rewards for cannon multiples can be taken. Clients get this at the logon.</summary>
     public static byte[] CannonStates(Player player) =>
         [.. Enumerable.Range(1, 10)
             .Select(reward => State(player, Activities.CannonGoals, reward,

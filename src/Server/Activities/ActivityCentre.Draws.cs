@@ -4,16 +4,16 @@ using static Protocol.CMD_User_Service;
 
 namespace Server;
 
-// What is played with items of the bag.
+// Activities that are played with items from the bag.
 public sealed partial class ActivityCentre
 {
-    /// <summary>A pickaxe is worth more than other stakes, since ore is.</summary>
+    /// <summary>A pickaxe is worth more than the items of other activities, because ore is valuable.</summary>
     public const int PickaxeWorth = 5 * Token;
 
     public static readonly int[] OrePrices = [100_000, 500_000, 1_000_000];
     private static readonly int[] ForgeOre = [5, 3, 1];
 
-    /// <summary>What lies in the rock, and what three kinds of ore make together.</summary>
+    /// <summary>What a pickaxe can find. <see cref="Forged"/> is what players can make from all three kinds of ore.</summary>
     public static readonly Prize[] Mined =
         [new(Item.Ore, 1, 480), new(Item.Ore + 1, 1, 50), new(Item.Ore + 2, 1, 15), new(Goods.Gold.ID, 10_000, 385),
             new(Goods.BronzeTorpedo.ID, 1, 70)];
@@ -26,13 +26,13 @@ public sealed partial class ActivityCentre
         new(Goods.Diamond.ID, 3_000, 3), new(Goods.Gold.ID, 20_000_000, 1),
     ];
 
-    /// <summary>The first is a part of the pool, in percent.</summary>
+    /// <summary>What a sword can win from the dragon. The count of the first prize is a part of the pool, in percent.</summary>
     public static readonly Prize[] Dragon =
         [new(Goods.Gold.ID, 1, 2), new(Goods.NuclearTorpedo.ID, 1, 1), new(Goods.PurpleTorpedo.ID, 1, 5), new(Goods.GoldTorpedo.ID, 1, 40),
             new(Goods.SilverTorpedo.ID, 1, 85), new(Goods.BronzeTorpedo.ID, 1, 520), new(Goods.Diamond.ID, 5, 200), new(Goods.Freeze.ID, 1, 110),
             new(Goods.Rage.ID, 1, 40)];
 
-    /// <summary>Under ten hammers, three, and one.</summary>
+    /// <summary>Prizes in the eggs that take ten hammers, three hammers and one hammer.</summary>
     public static readonly Prize[][] DragonEggs =
     [
         [new(Goods.Gold.ID, 100_000, 340), new(Goods.Gold.ID, 150_000, 260), new(Goods.Gold.ID, 200_000, 200), new(Goods.Gold.ID, 300_000, 120),
@@ -43,7 +43,7 @@ public sealed partial class ActivityCentre
             new(Goods.SilverTorpedo.ID, 1, 50), new(Goods.GoldTorpedo.ID, 1, 15), new(Goods.Diamond.ID, 10, 15)],
     ];
 
-    /// <summary>Clockwise from the upper left corner.</summary>
+    /// <summary>Prizes around the board, clockwise from the upper left corner.</summary>
     public static readonly Prize[] LightBoard =
     [
         new(Goods.Gold.ID, 8_000, 200), new(Goods.BronzeTorpedo.ID, 1, 160), new(Goods.Diamond.ID, 5, 150), new(Goods.Gold.ID, 500_000, 2),
@@ -71,13 +71,13 @@ public sealed partial class ActivityCentre
         new(Goods.PurpleTorpedo.ID, 1, 2),
     ];
 
-    /// <summary>The wheel of nobles costs nothing.</summary>
+    /// <summary>Prizes of the wheel for nobles, which is free.</summary>
     private static readonly Prize[] NobleWheel =
         [new(Goods.Gold.ID, 30_000, 20), new(Goods.Diamond.ID, 20, 15), new(Goods.BronzeTorpedo.ID, 2, 15), new(Goods.Gold.ID, 66_000, 12),
             new(Goods.Freeze.ID, 5, 12), new(Goods.SilverTorpedo.ID, 1, 10), new(Goods.Gold.ID, 100_000, 8), new(Goods.Rage.ID, 2, 5),
             new(Goods.GoldTorpedo.ID, 1, 2), new(Goods.Gold.ID, 888_000, 1)];
 
-    /// <summary>Small ones pay evenly, big ones seldom and much: all the same in the long run.</summary>
+    /// <summary>The animals and their range of multiples. Some pay evenly and others rarely but much: the average is the same.</summary>
     public static readonly (string Name, int Least, int Most, int Shown)[] Zodiac =
     [
         ("灵鼠", 8, 12, 20), ("金牛", 7, 15, 18), ("猛虎", 6, 40, 9), ("玉兔", 8, 14, 18), ("神龙", 2, 200, 3), ("灵蛇", 6, 20, 14),
@@ -91,17 +91,17 @@ public sealed partial class ActivityCentre
     private static readonly int[] DishWeights = [40, 30, 15, 10, 5];
     private const int GoldPerDish = 3_200;
 
-    /// <summary>Three alike, for each symbol; the sixth brings a part of the pool.</summary>
+    /// <summary>Multiples for three equal symbols. The sixth symbol wins a part of the pool instead.</summary>
     private static readonly int[] WealthMultiples = [8, 12, 15, 25, 50, 0];
 
-    /// <summary>In tenths: a pair, two pairs, three, three and two, four of one kind. Then five of each kind.</summary>
+    /// <summary>Tenths of the stake for a pair, two pairs, three, three and a pair, and four equal beasts. <see cref="FiveBeasts"/> has whole multiples.</summary>
     private static readonly int[] BeastHands = [4, 8, 15, 20, 40];
     private static readonly int[] FiveBeasts = [10, 15, 20, 30, 50];
 
-    /// <summary>In tenths of a pearl: nothing special, a pair, a straight, one colour, both, three of a kind.</summary>
+    /// <summary>Tenths of a pearl's value for nothing special, a pair, a straight, one colour, a straight of one colour, and three equal ones.</summary>
     public static readonly int[] PearlHands = [3, 8, 18, 12, 50, 70];
 
-    /// <summary>What the eleven slots pay, in tenths of the stake, from the left; the outermost pay a part of the pool, in percent.</summary>
+    /// <summary>Tenths of the stake that the slots pay, from left to right. The first and the last pay a part of the pool, in percent.</summary>
     private static readonly int[] MarbleSlots = [1, 40, 18, 8, 4, 3, 4, 8, 18, 40, 1];
     private static readonly int[] MarbleKinds = [5, 2, 1];
     private static readonly int[] MarbleEntries = [6, 8, 10, 12, 14];
@@ -165,14 +165,14 @@ public sealed partial class ActivityCentre
         },
     ];
 
-    /// <summary>Draws of the noble wheel that are left today.</summary>
+    /// <summary>Number of draws at the wheel for nobles that the player has left today.</summary>
     public static int VipDrawsOf(Player player) => Math.Max(0, 1 + (VipLevel.Of(player) / 3) - player.Today.Plays.GetValueOrDefault(Activities.NobleWheel));
 
     private static ushort[] IDs(Prize[] prizes) => [.. prizes.Select(prize => (ushort)prize.Goods)];
 
     private static int[] Counts(Prize[] prizes) => [.. prizes.Select(prize => prize.Count)];
 
-    /// <summary>Where a light or a wheel shall stop.</summary>
+    /// <summary>Adds to the answer where the client's light or wheel has to stop.</summary>
     private static CMD_GP_ActivityResult At(int place, CMD_GP_ActivityResult result)
     {
         result.wRecordIndex[0] = (ushort)place;
@@ -190,7 +190,7 @@ public sealed partial class ActivityCentre
         return (prize.Goods, (long)prize.Count);
     }
 
-    /// <summary>One or five items are staked, and bring as many prizes.</summary>
+    /// <summary>Creates an activity that takes one or five items and gives as many prizes.</summary>
     private Func<Player, int, int, CMD_GP_ActivityResult> PlayTable(int item, Prize[] prizes) => (player, count, _) =>
         count is 1 or 5 && HallService.Spend(player, item, count) ? Win(player, Enumerable.Range(0, count).Select(_ => One(prizes))) : TooFew();
 
@@ -219,7 +219,7 @@ public sealed partial class ActivityCentre
             case 5 when ForgeOre.Index().All(ore => player.Bag.GetValueOrDefault(Item.Ore + ore.Index) >= ore.Item):
                 foreach (var (i, ore) in ForgeOre.Index()) HallService.Spend(player, Item.Ore + i, ore);
                 var forged = Prize.Draw(_random, Forged);
-                // The best that can be forged comes with a part of the pool.
+                // The best prize also brings a part of the pool.
                 var fromPool = forged == Forged.Length - 1;
                 var result = Win(player, (Forged[forged].Goods, Forged[forged].Count + (fromPool ? Share(Activities.Mining, 20) : 0)));
                 result.cbStorage = fromPool;
@@ -248,7 +248,7 @@ public sealed partial class ActivityCentre
         return result;
     }
 
-    /// <summary>Between the least and the most of an animal, so that all have the same mean.</summary>
+    /// <summary>A multiple from the animal's range. All animals have the same average.</summary>
     public static int MultipleOf(int animal, double chance)
     {
         var (_, least, most, _) = Zodiac[animal];
@@ -269,7 +269,7 @@ public sealed partial class ActivityCentre
         }));
     }
 
-    /// <summary>The marble falls as a marble does: at every peg to one side or the other.</summary>
+    /// <summary>Lets a marble fall through rows of pegs. It moves left or right at each of them.</summary>
     private CMD_GP_ActivityResult DropMarble(Player player, int kind, int operation)
     {
         if (kind is < 1 or > 3 || !HallService.Spend(player, Goods.Marble.Item, MarbleKinds[kind - 1])) return TooFew();
@@ -320,7 +320,7 @@ public sealed partial class ActivityCentre
         if (count is not (1 or 5) || !HallService.Spend(player, Goods.Spatula.Item, count)) return TooFew();
         Feed(Activities.FamilyDinner, count);
         var (left, right) = (Prize.Draw(_random, DishWeights), Prize.Draw(_random, DishWeights));
-        // The best of both tables bring a part of the pool as well.
+        // The best dish on both sides also brings a part of the pool.
         var fromPool = left == right && left == DishMultiples.Length - 1;
         var result = Win(player,
             (Goods.Gold.ID, ((long)DishMultiples[left] * DishMultiples[right] * GoldPerDish * count) + (fromPool ? Share(Activities.FamilyDinner, count) : 0)));
@@ -331,7 +331,7 @@ public sealed partial class ActivityCentre
 
     // ---- the lucky number
 
-    /// <summary>The number itself is won, four times for each coin.</summary>
+    /// <summary>Draws a number, and pays four times as much gold for each coin.</summary>
     private CMD_GP_ActivityResult DrawNumber(Player player, int count, int operation)
     {
         if (count is not (1 or 5) || !HallService.Spend(player, Goods.StarCoin.Item, count)) return TooFew();
@@ -341,7 +341,7 @@ public sealed partial class ActivityCentre
         return result;
     }
 
-    // ---- 18 and 14: all that was collected is staked at once
+    // ---- pearls and sea beasts: players stake all that they have collected
 
     private CMD_GP_ActivityResult SummonPearls(Player player, int count, int operation)
     {

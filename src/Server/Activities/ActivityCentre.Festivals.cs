@@ -4,7 +4,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Server;
 
-// Festivals open in dialogs of their own, and speak with the same messages.
+// Festivals: activities with dialogs of their own, which use the same packets.
 public sealed partial class ActivityCentre
 {
     public const int TorPrice = 50_000;
@@ -12,7 +12,7 @@ public sealed partial class ActivityCentre
 
     private static readonly (int Draws, int Goods, int Count)[] TorTasks = [(30, 1, 100_000), (90, 1, 300_000), (TorRound, 8, 1)];
 
-    /// <summary>Round the lucky wheel. Ten draws bring no more than the five kinds of goods that an answer has room for.</summary>
+    /// <summary>Prizes around the lucky wheel. They use only five kinds of goods, because the answer to ten draws has no room for more.</summary>
     public static readonly Prize[] TorPrizes =
     [
         new(Goods.Gold.ID, 20_000, 270), new(Goods.BronzeTorpedo.ID, 2, 200), new(Goods.Gold.ID, 888_000, 5), new(Goods.Diamond.ID, 10, 170),
@@ -25,7 +25,7 @@ public sealed partial class ActivityCentre
     public const int FlagAward = 150_000, FlagComfort = 5_000, DigitAward = 15_000;
     private const int BuntingPack = 3401, BuntingPrice = 6, BuntingTickets = 5, LuckyDigit = 8;
 
-    /// <summary>How often anybody has drawn a flag.</summary>
+    /// <summary>Number of flags that all players have drawn.</summary>
     private int _flagDraws = 1_803;
 
     private int FlagOfToday => (server.Today.DayOfYear % Flags) + 1;
@@ -73,7 +73,7 @@ public sealed partial class ActivityCentre
         };
     }
 
-    /// <summary>The light stops on the last of ten draws. The award for reaching a number of draws comes by letter.</summary>
+    /// <summary>Draws one or ten prizes; the wheel stops at the last one. Awards for the number of draws come by letter.</summary>
     private CMD_GP_ActivityResult PlayTor(Player player, int count, int operation)
     {
         if (count is not (1 or 10) || player.Gold < count * TorPrice) return Refuse("您的金币不足！");

@@ -3,15 +3,15 @@ using static Protocol.CMD_User_Service;
 
 namespace Server;
 
-// The recharge lottery (activity 4): a hundred yuan bring a ticket. At midnight a number is drawn, of which the last digits count.
+// The recharge lottery (activity 4): every 100 yuan that a player pays bring a ticket. A number is drawn at midnight, and its last digits win.
 public sealed partial class ActivityCentre
 {
     private const int TicketOffer = 17, YuanPerTicket = 100, Numbers = 100_000_000;
 
-    /// <summary>Of the day's pool, in percent, for the first rank.</summary>
+    /// <summary>Part of the day's pool that the first prize consists of, in percent.</summary>
     private const int TopShare = 30;
 
-    /// <summary>For the last five digits or more, four, three, two, one.</summary>
+    /// <summary>Prizes for five or more, four, three, two and one last digits that match.</summary>
     private static readonly (string Name, int Winners, int Gold, int Goods, int Count)[] TicketPrizes =
         [("特等奖", 1, 0, 8, 2), ("一等奖", 3, 2_000_000, 7, 1), ("二等奖", 10, 500_000, 6, 1), ("三等奖", 50, 100_000, 5, 1), ("入围奖", 200, 20_000, 4, 1)];
 
@@ -19,12 +19,12 @@ public sealed partial class ActivityCentre
 
     private static int DrawnIn(int period) => new Random(period).Next(Numbers);
 
-    /// <summary>Each day has a pool of its own.</summary>
+    /// <summary>Gold in the pool of a day. It only depends on the date.</summary>
     private static int PoolIn(int period) => 20_000_000 + new Random(period).Next(9_000_000);
 
     private static int GoldFor(int rank, int period) => rank == 0 ? PoolIn(period) / 100 * TopShare : TicketPrizes[rank].Gold;
 
-    /// <summary>The place of the prize that a number wins; -1 for none.</summary>
+    /// <summary>Index of the prize that a number wins; -1 for none.</summary>
     private static int RankOf(int period, int number)
     {
         var (drawn, alike) = (DrawnIn(period), 0);
@@ -60,14 +60,14 @@ public sealed partial class ActivityCentre
         return result;
     }
 
-    /// <summary>With those that his last payments have brought.</summary>
+    /// <summary>The player's tickets, including those for the latest payments.</summary>
     private List<Ticket> TicketsOf(Player player)
     {
         while (player.Tickets.Count < player.Paid / YuanPerTicket) player.Tickets.Add(new Ticket(PeriodOf(player.Diary.Day), _random.Next(Numbers)));
         return player.Tickets;
     }
 
-    /// <summary>At midnight, sends a player what his numbers have won.</summary>
+    /// <summary>Sends a player the prizes of the day's tickets, at midnight.</summary>
     private void PayTickets(Player player)
     {
         foreach (var ticket in TicketsOf(player).Where(ticket => !ticket.Paid))
@@ -96,13 +96,13 @@ public sealed partial class ActivityCentre
         return shown;
     }
 
-    /// <summary>A neighbour whose number ends as the drawn one does, in as many digits as his rank asks for.</summary>
+    /// <summary>Invents a winner for the list: a neighbour whose number has as many matching digits as the prize takes.</summary>
     private static tagRechargeWinning Winner(int period, int rank)
     {
         var neighbour = Neighbour.All[(period + rank) % Neighbour.All.Length];
         var unit = (int)Math.Pow(10, 5 - rank);
         var (drawn, other) = (DrawnIn(period), new Random(period + rank).Next(Numbers / unit));
-        // The digit before must differ, or he would have won more.
+        // The next digit must differ, or the number would win a better prize.
         if (other % 10 == drawn / unit % 10) other = (other / 10 * 10) + ((other + 1) % 10);
         return new()
         {

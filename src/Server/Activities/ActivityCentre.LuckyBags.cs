@@ -4,12 +4,12 @@ using static Protocol.CMD_User_Service;
 
 namespace Server;
 
-// Activity 152: two lucky bags for each game beside the fishing. For a day they raise the points that it gives.
+// Lucky bags (activity 152): there are two for each collecting game, and they raise its points for a day.
 public sealed partial class ActivityCentre
 {
     private const int BagGames = 4, FirstBag = 11;
 
-    /// <summary>The small bag and the large one: yuan, points in percent, and how much more they hold than their price.</summary>
+    /// <summary>The small and the large bag: price in yuan, bonus to points in percent, and the value of its goods in relation to the price.</summary>
     private static readonly (int Price, int Percent, int Worth, (int Goods, int Count)[] Goods)[] LuckyBags =
     [
         (30, 5, 2, [(Goods.Gold.ID, 720_000), (Goods.Freeze.ID, 20), (Goods.CallFish.ID, 20)]),

@@ -4,20 +4,20 @@ using static Protocol.CMD_User_Service;
 
 namespace Server;
 
-// Festival 33: nuts from the sea become moon cakes, moon cakes become goods, and paying players may make a wish.
+// The mid-autumn festival (33): nuts from the sea become moon cakes, and moon cakes buy goods. Players who pay can also make a wish.
 public sealed partial class ActivityCentre
 {
     private const int Nut = Player.FirstNut, MakesADay = 10, ForEver = 9_999;
     private const int MakeCake = 1, TradeCake = 2, MakeWish = 3;
 
-    /// <summary>The two cannons that cakes buy for some days, each on every other day.</summary>
+    /// <summary>The two cannons that players can get for moon cakes, on alternate days.</summary>
     private static readonly long[] MoonCannons = [1024, 16];
     private const int MoonDays = 7;
 
-    /// <summary>What a nut brings in the end, in gold.</summary>
+    /// <summary>Average value of a nut, in gold.</summary>
     public const int NutWorth = 5_000;
 
-    /// <summary>Nuts of each kind, and the cakes and the gold that they make.</summary>
+    /// <summary>Number of nuts of each kind that a recipe takes, and the cakes and the gold that it gives.</summary>
     private static readonly (int[] Nuts, int Cakes, int Gold)[] Recipes =
     [
         ([0, 0, 0, 0, 0, 1, 1], 1, 1_000),
@@ -27,11 +27,11 @@ public sealed partial class ActivityCentre
         ([2, 2, 2, 2, 2, 2, 2], 12, 30_000),
     ];
 
-    /// <summary>What cakes buy every day, and how often. The first is a cannon.</summary>
+    /// <summary>Goods that moon cakes buy on every day, and how often. The first offer is a cannon.</summary>
     private static readonly (int Goods, int Count, int Price, int Times)[] CakeTrades =
         [(0, 0, 188, 1), (Goods.Gold.ID, 10_000, 3, ForEver), (Goods.BronzeTorpedo.ID, 3, 8, 10)];
 
-    /// <summary>Each day a few of these are offered, too.</summary>
+    /// <summary>Further goods for moon cakes. A few of them are offered each day.</summary>
     private static readonly (int Goods, int Count, int Price, int Times)[] ChangingTrades =
     [
         (Goods.Freeze.ID, 5, 10, 5), (Goods.SilverTorpedo.ID, 1, 14, 5), (Goods.Diamond.ID, 60, 25, 3), (Goods.GoldTorpedo.ID, 1, 28, 2),

@@ -3,7 +3,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Server;
 
-// Activity 27: players who bring others. Each friend who names them fills their pool, a tenth of which is theirs every day.
+// Referrals (activity 27): each friend who names a player adds to that player's pool, and a tenth of the pool is paid every day.
 public sealed partial class ActivityCentre
 {
     private const int GoldPerFriend = 100_000, PercentADay = 10, TaskClaim = 1, PoolClaim = 2;
@@ -17,7 +17,7 @@ public sealed partial class ActivityCentre
         (20, [(Goods.NuclearTorpedo.ID, 1), (Goods.Gold.ID, 888_000), (Goods.Diamond.ID, 200), (Goods.Rage.ID, 10)]),
     ];
 
-    /// <summary>What somebody gets who names the player that has brought him.</summary>
+    /// <summary>Goods for players who name the friend that invited them.</summary>
     private static readonly (int Goods, int Count)[] ForNewcomers = [(Goods.Gold.ID, 50_000), (Goods.Freeze.ID, 5)];
 
     private int FriendsOf(Player player) => player.Invited + server.Accounts.All().Count(other => other.Recommender == player.GameID);

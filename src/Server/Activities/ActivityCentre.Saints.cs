@@ -4,16 +4,16 @@ using static Protocol.CMD_User_Service;
 
 namespace Server;
 
-// Festival 35: five pumpkin lords, one behind the other. Each blow costs more candy bombs than the last.
+// The pumpkin lords (festival 35): players fight five of them in turn, and each blow costs more candy bombs than the last.
 public sealed partial class ActivityCentre
 {
     public const int PumpkinLords = 5;
 
-    /// <summary>What the blows of a candy bomb bring, in gold.</summary>
+    /// <summary>Average value of what a candy bomb wins, in gold.</summary>
     public const int CandyBombWorth = 4_000;
     private const int BombPack = 3501, BombPrice = 6, BombsInPack = 20, LordHealth = 100, LeastBlow = 12, MostBlow = 24;
 
-    /// <summary>For a blow at the first lord; later ones bring as many times more.</summary>
+    /// <summary>Prizes for a blow at the first lord. Blows at the others multiply them by the lord's level.</summary>
     private static readonly (int Goods, int Least, int Most, int Weight)[] BlowPrizes =
     [
         (1, 8_000, 20_000, 60), (2, 4, 10, 20), (4, 1, 1, 14), (9, 1, 2, 4), (5, 1, 1, 2),
@@ -64,7 +64,7 @@ public sealed partial class ActivityCentre
         return result;
     }
 
-    /// <param name="Cost">Of the next blow, in candy bombs.</param>
+    /// <param name="Cost">Number of candy bombs for the next blow.</param>
     public readonly record struct PumpkinLord(int Level, int Health, int Cost)
     {
         public static PumpkinLord Of(int level) => new(level, LordHealth, 2 * level);

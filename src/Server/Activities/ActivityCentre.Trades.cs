@@ -4,18 +4,18 @@ using static Protocol.CMD_User_Service;
 
 namespace Server;
 
-// Festivals 28 and 32: what comes with payments is made into rice dumplings, or traded for goods.
+// Festivals 28 and 32: items that come with payments become rice dumplings, or are exchanged for goods.
 public sealed partial class ActivityCentre
 {
     private const int Rose = 143, Leaf = 132, GoldPerDumpling = 100_000, FewYuan = 10, MoreYuan = 20, YuanPerMissile = 100;
 
-    /// <summary>So many stakes' part of a payment goes into the pool of the fortune cards, which are turned for payments.</summary>
+    /// <summary>Fortune cards are turned for payments. Each yuan adds as much to their pool as this number of stakes elsewhere.</summary>
     private const int YuanToPool = 4;
 
-    /// <summary>What no shop sells: hammers, capsule cards, tickets, blessings and star coins come with payments and daily tasks.</summary>
+    /// <summary>Items for activities that no shop sells. They come with payments and daily tasks.</summary>
     private static readonly int[] Stakes = [Goods.Hammer.ID, Goods.CapsuleCard.ID, Goods.WheelTicket.ID, Goods.BlessingCard.ID, Goods.StarCoin.ID];
 
-    /// <summary>Their names, how many times the gold they bring, and their weights.</summary>
+    /// <summary>Kinds of dumplings, with their multiple of the gold and their weight in the draw.</summary>
     public static readonly (string Name, int Multiple, int Weight)[] Dumplings =
     [
         ("白米粽", 4, 20), ("红枣粽", 5, 18), ("豆沙粽", 6, 16), ("蛋黄粽", 8, 14), ("鲜肉粽", 10, 11), ("腊味粽", 12, 8), ("八宝粽", 16, 6), ("鲍鱼粽", 22, 4), ("海参粽", 30, 2),
@@ -67,7 +67,7 @@ public sealed partial class ActivityCentre
         number < 1 || number > RoseTrades.Length || !HallService.Spend(player, Rose, RoseTrades[number - 1].Price) ? Refuse("您的玫瑰花不足！")
             : Win(player, RoseTrades[number - 1].Rewards.Select(reward => (reward.Goods, (long)reward.Count)));
 
-    /// <summary>Whoever pays gets what activities are played with, at once: he may have paid because he had none left.</summary>
+    /// <summary>Gives items for activities with each payment. They come at once, because the player may have paid to go on playing.</summary>
     private void GiveForPayment(Player player, decimal price)
     {
         Feed(Activities.FortuneCards, (int)Math.Min(price, 10_000) * YuanToPool);
@@ -77,11 +77,11 @@ public sealed partial class ActivityCentre
         player.Earn(Rose - 100, few);
         for (var i = Full(MoreYuan); i > 0; i--) player.Earn(Leaf - 100 + _random.Next(3), 1);
         foreach (var stake in Stakes) player.Earn(stake, Math.Max(1, Full(MoreYuan)));
-        // Treasures are played for with these, and they can be fired at a table, which hears of them only by a delivery.
+        // Missiles are reported as a delivery, because the player may be at a table, where they can be fired.
         if (Full(YuanPerMissile) is > 0 and var missiles) server.Deliver(player, new Offer(0, 0, 0, Offer.Item(Goods.NuclearTorpedo.ID, missiles)));
         server.Chat.Send(player, new() { Title = "充值赠礼", Text = "感谢您的支持！节日和活动中心的道具已经放入您的背包，祝您好运连连。" });
 
-        // Small payments add up.
+        // Counts the full amounts that this payment has completed, so that small payments add up.
         int Full(int yuan) => (int)((player.Paid / yuan) - ((player.Paid - (long)Math.Ceiling(price)) / yuan));
     }
 }

@@ -4,21 +4,20 @@ using static Protocol.CMD_User_Service;
 namespace Server;
 
 /// <summary>
-/// The activities of the hall (main 201): who plays there stakes something that is worth gold, and wins, in the long run, a
-/// little less than that.
+/// The activities of the hall (main command 201). Players stake items that are worth gold, and in the long run win a little less than that.
 /// </summary>
 public sealed partial class ActivityCentre(PracticeServer server)
 {
-    /// <summary>What a stake of most activities is worth.</summary>
+    /// <summary>Value in gold of the items that most activities are played with.</summary>
     public const int Token = 20_000;
 
-    /// <summary>Of every stake, this part of a hundred goes into the prize pool.</summary>
+    /// <summary>Part of each stake that goes into the pool, in percent.</summary>
     private const int ToPool = 2;
 
-    /// <summary>As clients number their panels.</summary>
+    /// <summary>The number by which clients know the panel of the activity centre.</summary>
     public const byte CentrePanel = 3;
 
-    /// <summary>The notices tell newcomers what to do, and lead to more on the web.</summary>
+    /// <summary>The panel with the notices, which tell new players what to do and lead to the guide.</summary>
     private const byte NoticePanel = 26;
 
     private const int MostRecords = 12;
@@ -27,7 +26,7 @@ public sealed partial class ActivityCentre(PracticeServer server)
     private readonly Random _random = server.World.Luck();
     private readonly Dictionary<int, long> _pools = [];
 
-    /// <summary>When each pool was won last.</summary>
+    /// <summary>When a part of each pool was last won.</summary>
     private readonly Dictionary<int, DateTime> _shared = [];
     private readonly DateTime _opened = server.Now;
     private readonly Dictionary<int, List<tagActiveRecord>> _records = [];
@@ -105,7 +104,7 @@ public sealed partial class ActivityCentre(PracticeServer server)
 
     // ---- prizes and pools
 
-    /// <summary>Gives what was won, and tells of it.</summary>
+    /// <summary>Gives the player prizes, and lists them in the answer.</summary>
     private static CMD_GP_ActivityResult Win(Player player, params IEnumerable<(int Goods, long Count)> prizes)
     {
         var result = new CMD_GP_ActivityResult { bSuccessed = true };
@@ -121,7 +120,7 @@ public sealed partial class ActivityCentre(PracticeServer server)
 
     private void Feed(int activity, int stakes) => _pools[activity] = PoolOf(activity) + ((long)stakes * Token * ToPool / 100);
 
-    /// <summary>Takes a part of a hundred out of a pool.</summary>
+    /// <summary>Takes a part out of a pool, in percent.</summary>
     private long Share(int activity, int percent)
     {
         var share = PoolOf(activity) * percent / 100;
@@ -130,7 +129,7 @@ public sealed partial class ActivityCentre(PracticeServer server)
         return share;
     }
 
-    /// <summary>A pool that nobody has won yet is as old as the world.</summary>
+    /// <summary>When a part of the pool was last won. Until then, the time of the server's start.</summary>
     private string LastShare(int activity) => $"{_shared.GetValueOrDefault(activity, _opened):yyyy-MM-dd HH:mm}";
 
     // ---- what others have won

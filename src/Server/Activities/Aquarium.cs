@@ -5,18 +5,18 @@ using static Protocol.CMD_User_Service;
 namespace Server;
 
 /// <summary>
-/// Players feed six of eight fish (chat main 8). When the time is up one fish is drawn, and pays its feeders what they gave it,
-/// several times over. It rests while nobody is there.
+/// Players feed six of eight fish (chat, main command 8). When the time is up, one fish is drawn, and players who fed it get back several
+/// times as much. No fish are drawn while nobody is there.
 /// </summary>
 internal sealed class Aquarium(PracticeServer server)
 {
     private const int Fishes = 8, Bait = 36, FeedSeconds = 60, RunSeconds = 5, ShowSeconds = 8, GoldPerFeed = 1_000_000, PoolPercent = 20, PoolFish = 0,
         MostFeeds = 1_000;
 
-    /// <summary>The first fish opens the pool, the last one eats and pays nothing.</summary>
+    /// <summary>How many times its food each fish pays. The first one pays a part of the pool, and the last one nothing.</summary>
     public static readonly int[] Multiples = [0, 3, 4, 6, 8, 12, 15, 0];
 
-    /// <summary>In thousandths: each fish that is fed pays back the same in the long run.</summary>
+    /// <summary>Weights of the fish in the draw. All fish that can be fed pay back the same on average.</summary>
     public static readonly int[] Chances = [30, 306, 229, 153, 115, 76, 61, 30];
 
     private static readonly string[] Names = ["金龙鱼", "锦鲤", "神仙鱼", "海龟", "剑鱼", "灯笼鱼", "虎鲸", "鳄鱼"];
@@ -27,7 +27,7 @@ internal sealed class Aquarium(PracticeServer server)
     private int[] _others = new int[Fishes];
     private long _pool = 36_000_000;
 
-    /// <summary>When the pool was won last; at first, when it was opened.</summary>
+    /// <summary>When a part of the pool was last won. Until then, the time of the server's start.</summary>
     private DateTime _shared = server.Now;
     private string _cycle = "";
     private DateTime _ends;
@@ -164,14 +164,14 @@ internal sealed class Aquarium(PracticeServer server)
         });
     }
 
-    /// <summary>What a player has given each fish, in gold and as it is counted.</summary>
+    /// <summary>What a player has fed to each fish: its value in gold, and its weight, which clients show.</summary>
     private sealed class Feeding
     {
         public long[] Worth { get; } = new long[Fishes];
 
         public int[] Weight { get; } = new int[Fishes];
 
-        /// <summary>What it has cost.</summary>
+        /// <summary>What the player has spent on it.</summary>
         public List<(int Goods, long Count)> Given { get; } = [];
     }
 }

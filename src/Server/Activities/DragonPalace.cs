@@ -2,17 +2,17 @@ using static Protocol.CMD_GC_USER;
 
 namespace Server;
 
-/// <summary>The battle in the dragon's palace (chat main 6): five cards out of forty-eight, four colours of twelve.</summary>
+/// <summary>The battle in the dragon palace (chat, main command 6). It is played with 5 of 48 cards, in four colours of twelve.</summary>
 internal sealed class DragonPalace(World world)
 {
     private const int Ranks = 12, Deck = 48, Cards = 5, AttacksForBox = 20, MostRecords = 30, LeastTold = 4, Special = 8;
 
-    /// <summary>Among the claims of a player, the story that he has seen.</summary>
+    /// <summary>Key in the player's claims for the introduction, which is shown only once.</summary>
     private const int Palace = 900;
 
     private static readonly int[] Stakes = [10_000, 50_000, 100_000, 500_000];
 
-    /// <summary>What a legion wins, in tenths of the stake, and its part of the pool in percent.</summary>
+    /// <summary>What each legion wins, in tenths of the stake, and its part of the pool in percent.</summary>
     public static readonly (int Tenths, int Pool)[] Legions =
     [
         (0, 0), (12, 0), (30, 0), (50, 0), (80, 0), (120, 0), (150, 0), (400, 1), (2_000, 5), (5_000, 20),
@@ -54,7 +54,7 @@ internal sealed class DragonPalace(World world)
         var cards = Enumerable.Range(1, Deck).OrderBy(_ => _random.Next()).Take(Cards).ToArray();
         var legion = LegionOf(cards);
         _pool += stake / 100;
-        // A small stake opens a small part of the pool.
+        // With a lower stake, players win a smaller part of the pool.
         var share = _pool * Legions[legion - 1].Pool / 100 * stake / Stakes[^1];
         _pool -= share;
         var won = ((long)stake * Legions[legion - 1].Tenths / 10) + share;
@@ -88,7 +88,7 @@ internal sealed class DragonPalace(World world)
         };
     }
 
-    /// <summary>From 1, nothing special, to 10, the five highest of one colour.</summary>
+    /// <summary>The legion for a hand of cards, from 1 for nothing special to 10 for the five highest cards of one colour.</summary>
     public static int LegionOf(int[] cards)
     {
         var ranks = cards.Select(card => (card - 1) % Ranks).Order().ToArray();

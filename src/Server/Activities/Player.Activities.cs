@@ -6,10 +6,10 @@ public sealed partial class Player
 {
     public PlayerDay ActivityDay { get; set; } = new();
 
-    /// <summary>Rewards that are given once, by their activity and number.</summary>
+    /// <summary>Rewards that can be taken once and were taken, by activity and number.</summary>
     public HashSet<int> Claims { get; set; } = [];
 
-    /// <summary>Of the recharge lottery.</summary>
+    /// <summary>Tickets of the recharge lottery.</summary>
     public List<Ticket> Tickets { get; set; } = [];
 
     [JsonIgnore]
@@ -23,7 +23,7 @@ public sealed partial class Player
         }
     }
 
-    /// <summary>False when it was claimed before.</summary>
+    /// <summary>Marks a reward as taken. Returns false if it was taken before.</summary>
     public bool Claim(int activity, int reward) => Claims.Add(KeyOf(activity, reward));
 
     public bool HasClaimed(int activity, int reward) => Claims.Contains(KeyOf(activity, reward));

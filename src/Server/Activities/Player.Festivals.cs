@@ -4,7 +4,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Server;
 
-// What festivals remember of a player.
+// What a player owns and has done in festivals.
 public sealed partial class Player
 {
     public const int FirstNut = 20_001;
@@ -12,26 +12,26 @@ public sealed partial class Player
     private const int FishForPearl = 15;
     private const int MostTorWins = 30;
 
-    /// <summary>What festivals are played with, by its number among goods. Bags know ore by the numbers that these would have there.</summary>
+    /// <summary>Number of festival items, by goods id. They can't be in the bag, where ore has the ids that they would get.</summary>
     public SortedDictionary<int, int> Tokens { get; set; } = new(Enumerable.Range(FirstNut, Nuts).ToDictionary(nut => nut, _ => 4))
     {
         [Goods.MoonCake.ID] = 10, [Goods.Bunting.ID] = 3, [Goods.CandyBomb.ID] = 30,
     };
 
-    /// <summary>Draws of the lucky wheel, ever, and what the latest brought.</summary>
+    /// <summary>Number of draws at the lucky wheel so far. <see cref="TorGains"/> has the latest prizes.</summary>
     public int TorDraws { get; set; }
     public List<Gain> TorGains { get; set; } = [];
 
-    /// <summary>Missiles that he has staked on prizes.</summary>
+    /// <summary>Missiles that the player has staked on treasures.</summary>
     public List<TreasureStake> TreasureStakes { get; set; } = [];
 
-    /// <summary>In the dragon's palace: attacks that count for each treasure box, and how often each legion from the second on has fought.</summary>
+    /// <summary>Attacks in the dragon palace towards each treasure box. <see cref="PalaceLegions"/> counts each legion, starting with the second.</summary>
     public int[] PalaceAttacks { get; set; } = new int[4];
     public int[] PalaceLegions { get; set; } = new int[9];
 
     public Dictionary<int, LuckyBag> LuckyBags { get; set; } = [];
 
-    /// <summary>The game id of the player who has brought him, neighbours whom he has brought, and what he took of his pool.</summary>
+    /// <summary>Game id of the friend who invited this player. The other two count invited neighbours, and gold taken from the referral pool.</summary>
     public uint Recommender { get; set; }
     public int Invited { get; set; }
     public long PoolTaken { get; set; }
@@ -44,10 +44,10 @@ public sealed partial class Player
         return record;
     });
 
-    /// <summary>The lucky bag that he owns for a game beside the fishing; its number is 0 when there is none.</summary>
+    /// <summary>The lucky bag that the player owns for a collecting game. Its number is 0 if there is none.</summary>
     public LuckyBag BagOf(int game) => LuckyBags.TryGetValue(game, out var bag) && bag.Until > World.Now ? bag : default;
 
-    /// <summary>Now and then a fish has eaten something that belongs into a moon cake. 1 to 7, or 0 for nothing.</summary>
+    /// <summary>Gives the player a random nut for moon cakes, and returns its number, 1 to 7.</summary>
     public byte FindNut()
     {
         var nut = World.Random.Next(Nuts);
@@ -56,10 +56,10 @@ public sealed partial class Player
     }
 
     /// <summary>
-    /// The goods that a catch has dropped, 0 for none: a fish has eaten a pearl, or part of a beast. Each day brings one of both, for a
-    /// turn at their activities.
+    /// Goods that a catch drops for the pearl and sea beast activities; 0 for none. Two catches of each day have one for certain, so that
+    /// players can take part in both.
     /// </summary>
-    /// <param name="more">Also after those of the day.</param>
+    /// <param name="more">Whether this catch has one in addition to those of the day.</param>
     public int FindRelic(bool more = false) => Diary.Count(Deed.Fish) switch
     {
         FishForPearl => Goods.Pearl.ID,
@@ -68,7 +68,7 @@ public sealed partial class Player
         _ => 0,
     };
 
-    /// <summary>False when there are not so many.</summary>
+    /// <summary>Uses festival items. Returns false if there are too few.</summary>
     public bool Use(int token, int count)
     {
         if (count < 0 || Tokens.GetValueOrDefault(token) < count) return false;
@@ -90,6 +90,6 @@ public sealed partial class Player
 
     public readonly record struct Gain(int Goods, long Count, DateTime Time);
 
-    /// <param name="Open">Its cycle has not been drawn yet.</param>
+    /// <param name="Open">Whether the draw is still to come.</param>
     public sealed record TreasureStake(string Cycle, int Prize, int Count, DateTime Time, bool Open);
 }

@@ -5,18 +5,18 @@ public sealed class PlayerDay
 {
     public DateOnly Day { get; set; }
 
-    /// <summary>How often he has played, by activity.</summary>
+    /// <summary>How often the player has played each activity.</summary>
     public Dictionary<int, int> Plays { get; set; } = [];
 
-    /// <summary>The cards that he has turned, with the goods and the count that were under them.</summary>
+    /// <summary>Fortune cards that the player has turned, each with the id and the count of the goods that it has won.</summary>
     public Dictionary<int, int[]> Cards { get; set; } = [];
 
-    /// <summary>What he made and traded at the mid-autumn festival, and how often.</summary>
+    /// <summary>How often the player has used each recipe and exchange of the mid-autumn festival.</summary>
     public Dictionary<int, int> Trades { get; set; } = [];
 
-    /// <summary>His share of the pool that his friends fill was paid.</summary>
+    /// <summary>Whether the player has taken today's part of the referral pool.</summary>
     public bool TookShare { get; set; }
 
-    /// <summary>The pumpkin lord whom he fights.</summary>
+    /// <summary>The pumpkin lord that the player is fighting.</summary>
     public ActivityCentre.PumpkinLord Lord { get; set; } = ActivityCentre.PumpkinLord.Of(1);
 }

@@ -1,10 +1,10 @@
 namespace Server;
 
-/// <summary>Something that a draw can bring.</summary>
-/// <param name="Weight">Its part of the chances.</param>
+/// <summary>A prize that can be drawn.</summary>
+/// <param name="Weight">Chance of this prize in relation to the others.</param>
 public readonly record struct Prize(int Goods, int Count, int Weight)
 {
-    /// <summary>What diamonds, torpedoes and skills would cost in gold.</summary>
+    /// <summary>Value of a diamond in gold. Skills are valued by their price in diamonds.</summary>
     private const int GoldPerDiamond = 1_600;
 
     public double Worth => Count * (double)(Goods switch
@@ -16,7 +16,7 @@ public readonly record struct Prize(int Goods, int Count, int Weight)
         _ => Item.OfGoods(Goods) is { } item ? Math.Max(item.Gold, item.Price * GoldPerDiamond) : 0,
     });
 
-    /// <summary>The place of the prize that is drawn.</summary>
+    /// <summary>Draws a prize and returns its index.</summary>
     public static int Draw(Random random, IReadOnlyList<Prize> prizes) => Draw(random, [.. prizes.Select(prize => prize.Weight)]);
 
     public static int Draw(Random random, int[] weights)
@@ -25,6 +25,6 @@ public readonly record struct Prize(int Goods, int Count, int Weight)
         return Array.FindIndex(weights, weight => (rest -= weight) < 0);
     }
 
-    /// <summary>What a draw brings in the long run, in gold.</summary>
+    /// <summary>Average value of a draw, in gold.</summary>
     public static double MeanOf(IReadOnlyList<Prize> prizes) => prizes.Sum(prize => prize.Worth * prize.Weight) / prizes.Sum(prize => prize.Weight);
 }

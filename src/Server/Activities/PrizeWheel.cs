@@ -3,12 +3,12 @@ using static Protocol.CMD_User_Service;
 
 namespace Server;
 
-/// <summary>A wheel of six prizes, turned for gold or for red-packet money.</summary>
+/// <summary>A wheel with six prizes, which players turn for gold or for red packets.</summary>
 internal sealed class PrizeWheel(PracticeServer server)
 {
     public const int Price = 50_000;
 
-    /// <summary>In yuan, for as much as the gold is worth.</summary>
+    /// <summary>Price in red packets, worth as much as the one in gold.</summary>
     private const float RedPacketPrice = 3;
 
     public static readonly Prize[] Prizes =

@@ -4,19 +4,19 @@ using static Protocol.CMD_User_Service;
 namespace Server;
 
 /// <summary>
-/// Prizes that are drawn every few minutes. Each nuclear missile staked on one is a ticket; the neighbours stake too, more and
-/// more as the draw comes near.
+/// Treasures that are drawn every few minutes. Each nuclear missile staked on one is a ticket. Neighbours take part, too, and have more
+/// tickets as the draw comes closer.
 /// </summary>
 internal sealed class Treasure(PracticeServer server)
 {
     private const int Seconds = 180;
 
-    /// <summary>The part of the neighbours who come as soon as a cycle begins.</summary>
+    /// <summary>Part of the neighbours' tickets that exists from the start of a cycle.</summary>
     private const double AtOnce = 0.3;
     private const int MostTickets = 1_000;
     private const int MostRecords = 30;
 
-    /// <summary>What neighbours stake in all is worth a little more than the prize.</summary>
+    /// <summary>The treasures, with the final number of neighbours' tickets: these are worth a little more than the treasure.</summary>
     public static readonly (int Goods, int Count, int Others)[] Prizes =
     [
         (1, 9_500_000, 10), (8, 19, 20), (2, 12_000, 20), (1, 28_500_000, 30), (7, 38, 20), (8, 95, 100),
@@ -94,7 +94,7 @@ internal sealed class Treasure(PracticeServer server)
     private int AllTickets(int prize) =>
         (int)(Prizes[prize].Others * (AtOnce + ((1 - AtOnce) * Part))) + server.Accounts.All().Sum(player => TicketsOf(player, prize));
 
-    /// <summary>The world has not waited for its first player: others have won before.</summary>
+    /// <summary>Starts the first cycle, and invents the winners of two earlier ones.</summary>
     private void Open()
     {
         if (_cycle != "") return;
@@ -146,7 +146,7 @@ internal sealed class Treasure(PracticeServer server)
         foreach (var player in server.Accounts.All()) Close(player, _cycle);
     }
 
-    /// <summary>A world that was closed before its draw owes the missiles of that cycle.</summary>
+    /// <summary>Returns missiles by letter if the server ended before their draw.</summary>
     private void GiveBack(Player player)
     {
         foreach (var cycle in player.TreasureStakes.Where(stake => stake.Open && stake.Cycle != _cycle).GroupBy(stake => stake.Cycle).ToArray())

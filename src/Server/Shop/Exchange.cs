@@ -1,4 +1,4 @@
 namespace Server;
 
-/// <summary>Something that a player has got for coupons.</summary>
+/// <summary>An exchange of coupons, as the player's record shows it.</summary>
 public sealed record Exchange(string Order, DateTime Date, int ID, int Price);

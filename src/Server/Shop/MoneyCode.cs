@@ -1,4 +1,4 @@
 namespace Server;
 
-/// <summary>A code that is worth money, for red packets.</summary>
+/// <summary>A code worth money that a player has got for red packets.</summary>
 public sealed record MoneyCode(string Code, DateTime Date, float Amount);

@@ -4,24 +4,24 @@ using static Protocol.CMD_User_Service;
 
 namespace Server;
 
-/// <summary>Something that is sold for money. A client names it by its kind, its number and the price that it was shown.</summary>
-/// <param name="Kind">The page or dialog that sells it; the delivery names it again.</param>
-/// <param name="ID">0 where the price alone says what it is.</param>
-/// <param name="Price">In yuan.</param>
+/// <summary>Something that is sold for money. Clients order it by its kind, its id and the price that they have shown.</summary>
+/// <param name="Kind">The page or dialog that sells it. The delivery contains it, too.</param>
+/// <param name="ID">0 if the price alone identifies the offer.</param>
+/// <param name="Price">Price in yuan.</param>
 public sealed record Offer(Sale Kind, int ID, decimal Price, params tagGoodsInfo[] Goods)
 {
     public tagEquipInfo[] Equipment { get; init; } = [];
 
-    /// <summary>Why this player cannot have it; nothing when he can.</summary>
+    /// <summary>Returns why a player can't buy it; null if the player can.</summary>
     public Func<Player, string?> Refuses { get; init; } = _ => null;
 
-    /// <summary>Where each player gets something else.</summary>
+    /// <summary>Returns the goods for a player, if they aren't the same for everybody.</summary>
     public Func<Player, tagGoodsInfo[]>? GoodsOf { get; init; }
 
-    /// <summary>What else happens when it is paid.</summary>
+    /// <summary>Called when it is paid, for effects besides the goods.</summary>
     public Action<Player> Paid { get; init; } = _ => { };
 
-    /// <summary>Under which a player's last purchase of it is noted.</summary>
+    /// <summary>The key for a player's last purchase of this offer.</summary>
     public int Key => KeyOf(Kind, ID);
 
     public static int KeyOf(Sale kind, int id) => ((int)kind * 100_000) + id;

@@ -4,7 +4,7 @@ using Protocol;
 
 namespace Server;
 
-/// <summary>Takes orders for what is offered here, and delivers them when their payment page is opened. Prices are its own.</summary>
+/// <summary>Takes orders for all offers, and delivers them when they are paid. Orders with a wrong price are refused.</summary>
 public sealed class Till(PracticeServer server)
 {
     private const int MostOpenOrders = 1_000;
@@ -12,7 +12,7 @@ public sealed class Till(PracticeServer server)
     private readonly Dictionary<(Sale Kind, int ID, decimal Price), Offer> _offers = [];
     private readonly OrderedDictionary<string, (Player Player, Offer Offer)> _orders = [];
 
-    /// <summary>Somebody has paid so many yuan.</summary>
+    /// <summary>Raised after each payment, with its amount in yuan.</summary>
     public event Action<Player, decimal>? Paid;
 
     public void Sell(params IEnumerable<Offer> offers)
@@ -20,8 +20,8 @@ public sealed class Till(PracticeServer server)
         foreach (var offer in offers) _offers.Add((offer.Kind, offer.ID, offer.Price), offer);
     }
 
-    /// <summary>The number of the new order, or why there is none.</summary>
-    /// <param name="kind">Like the id, nothing where the price alone says what is bought.</param>
+    /// <summary>Creates an order. Returns its number, or why it was refused.</summary>
+    /// <param name="kind">The kind of offer. Like the id, it is null if the price alone identifies the offer.</param>
     public (string OrderID, string Refusal) Order(Player? player, string? kind, string? id, string amount)
     {
         if (player is not { DynamicPassword: not "" }) return ("", "登录已失效，请重新登录！");
@@ -36,8 +36,8 @@ public sealed class Till(PracticeServer server)
         return (order, "");
     }
 
-    /// <summary>Delivers an order once, and says why it can't when that is so.</summary>
-    /// <param name="tells">Without it, the client counts by itself what comes.</param>
+    /// <summary>Pays an order and delivers it, once. Returns the offer, or why it can't be paid.</summary>
+    /// <param name="tells">Whether to report the delivery to the client. Older clients add the goods themselves.</param>
     public (Offer? Paid, string Refusal) Pay(string orderID, bool tells = true)
     {
         if (!_orders.Remove(orderID, out var order)) return (null, "订单不存在或已支付");
@@ -54,6 +54,6 @@ public sealed class Till(PracticeServer server)
         return (offer, "");
     }
 
-    /// <summary>As if all payment pages that wait had been opened.</summary>
+    /// <summary>Console command: pays all open orders.</summary>
     public int PayAll() => _orders.Keys.ToArray().Count(order => Pay(order).Paid != null);
 }
