@@ -15,7 +15,7 @@ public static class Equipment
     private const ushort LuckForShots = 10;
     private const ushort MostLuckForShots = 200;
 
-    // What the bonus of a cannon applies to.
+    // Kinds of bonus that a cannon can have.
     private const byte Gold = 1;
     private const byte SuperFish = 4;
     private const byte EveryFish = 7;
@@ -24,12 +24,12 @@ public static class Equipment
     public const byte Cannon = 1;
     public const byte Wing = 2;
 
-    // Where cannons and wings come from.
+    // Sources of cannons and wings.
     private const byte ForMoney = 0;
     private const byte InActivity = 1;
     private const byte InGloryHall = 2;
 
-    /// <summary>All cannons. Bonus is in hundredths of a percent, Kind says what it applies to, and From where to get a cannon without a price.</summary>
+    /// <summary>All cannons. The bonus is in hundredths of a percent and applies to what Kind says. From tells where to get a cannon without a price.</summary>
     private static readonly (long Bit, string Name, int Bonus, byte Kind, byte Fire, uint Days, int Price, string From)[] Cannons =
     [
         (2, "灵魂猎手", 300, EveryFish, 10, 30, 98, ""),
@@ -48,7 +48,7 @@ public static class Equipment
 
     public static int CannonKinds => Cannons.Length;
 
-    /// <summary>The reason why players can't buy more days.</summary>
+    /// <summary>Refusal for players who want more days of equipment that they own for good.</summary>
     public const string OwnedForGood = "您已永久拥有该装备！";
 
     public static bool IsOwnedForGood(Player player, byte type, long bit) => player.Owns(type, bit) && player.TimeLeft(type, bit) == null;
@@ -102,7 +102,7 @@ public static class Equipment
         dwVaildSecond = player.TimeLeft(Wing, 1L << w.Index) ?? 30 * Day,
     })];
 
-    /// <summary>How much faster each cannon fires, in percent.</summary>
+    /// <summary>Bonus to the rate of fire for each cannon, in percent.</summary>
     public static CMD_FishRedPacketServer.tagCannonFireValue[] FireValues =>
         [.. Cannons.Where(c => c.Fire > 0).Select(c => new CMD_FishRedPacketServer.tagCannonFireValue { i64CannonData = c.Bit, wAddFire = c.Fire })];
 

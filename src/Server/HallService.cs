@@ -20,7 +20,7 @@ public sealed partial class HallService(PracticeServer server)
     /// <summary>The text above the input field for invitation codes.</summary>
     private static readonly (string Name, string Text)[] InvitationTexts = [("邀请码", "有好友邀请您来玩吗？@在下面输入好友的游戏编号，让他知道您来了！")];
 
-    /// <summary>Requests that only scripts send, for what this server doesn't have: bound accounts, the old wheel, red packets to guess, tasks of a game.</summary>
+    /// <summary>Requests that only scripts send, for what this server lacks: bound accounts, the old wheel, guessing red packets and game tasks.</summary>
     private static readonly int[] Closed = [105, 340, 343, 420, 422, 424, 608, 610, 612];
 
     public void Register(Handlers handlers)
@@ -53,7 +53,7 @@ public sealed partial class HallService(PracticeServer server)
         from.Send(Presents.BoxesOf(player));
         from.Send(new CMD_GP_RedPacketExchangeConfigResult { tagExchangedInfo = RedPacketOffers });
         from.Send(BagOf(player));
-        // The logon doesn't contain the bank's balance, and asking for it alone takes the bank's password.
+        // The logon doesn't contain the bank's balance, and a separate request for it needs the bank's password.
         from.Send(new CMD_GP_UserInsureInfo { lUserScore = player.Gold, lUserInsure = player.Bank });
         from.Send(new CMD_GP_QueryUserGoldResult
         {

@@ -30,7 +30,7 @@ public sealed class Handlers(Func<Connection, Record?, Player?> prove)
         if (prove(from, null) is { } player) Answer(from, answer(player));
     };
 
-    /// <summary>Adds a handler for requests that need no proof of the player, or that it checks itself.</summary>
+    /// <summary>Adds a handler for requests from anybody. The handler has to check the player itself, if necessary.</summary>
     public void OnAnybody<T>(Action<Connection, T> handle)
         where T : Record, new()
     {

@@ -184,7 +184,7 @@ public sealed partial class Player
         Glory.Take(other.Glory, World.Now);
         foreach (var (item, count) in other.Bag) Bag[item] = Bag.GetValueOrDefault(item) + count;
         foreach (var (token, count) in other.Tokens) Tokens[token] = Tokens.GetValueOrDefault(token) + count;
-        // A card lasts as long as the one that was bought later.
+        // If both accounts have bought the same card, the later purchase counts.
         foreach (var (offer, time) in other.Bought) Bought[offer] = Bought.TryGetValue(offer, out var own) && own > time ? own : time;
         Tickets.AddRange(other.Tickets);
         (other.Gold, other.Bank, other.Diamonds, other.RedPackets, other.Paid) = (0, 0, 0, 0, 0);

@@ -137,7 +137,7 @@ public sealed partial class PracticeServer : IDisposable
         lock (Gate) Close();
     }
 
-    /// <summary>Also releases what a failed start has opened.</summary>
+    /// <summary>Releases the ports and the file, also after a start that has failed halfway.</summary>
     private void Close()
     {
         foreach (var door in Doors) door.Close();

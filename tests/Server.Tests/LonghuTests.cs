@@ -54,7 +54,7 @@ public class LonghuTests : ServerTest
         Assert.Equal([13, 0, 0, 18, 0, 0], end.cbTableCardArray.Cast<byte>());
         Assert.Equal(0, end.lPlayAllScore);
 
-        // Bets after the end of the time are ignored, and the next round begins with empty areas.
+        // Bets after the betting time are ignored, and the next round begins with empty areas.
         Bet(0, 100);
         room.Ask<CMD_GF_GameStatus>(135, 1, new CMD_GF_GameOption(), 100);
         Pass(20);

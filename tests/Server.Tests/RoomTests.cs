@@ -357,7 +357,7 @@ public class RoomTests : TableTest
         }
     }
 
-    /// <summary>Two players see each other's cannons. While one is away robots play on, and one of them takes the chair that is given up.</summary>
+    /// <summary>Two players see each other's cannons. While one is away, the robots play on, and one of them takes the chair that is given up.</summary>
     [Fact]
     public void PlayersComeAndGoAtOneTable()
     {

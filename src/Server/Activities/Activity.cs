@@ -6,10 +6,10 @@ namespace Server;
 /// <param name="Deed">Text for a win in the list of winners; empty if others don't see it.</param>
 internal sealed record Activity(ushort ID, string Name, string Deed)
 {
-    /// <summary>Whether the list of activities leaves it out, because players open it elsewhere.</summary>
+    /// <summary>Whether the activity isn't listed, because players open it elsewhere.</summary>
     public bool IsHidden { get; init; }
 
-    /// <summary>Whether it has no end. Players get each of its rewards only once.</summary>
+    /// <summary>Whether the activity has no end. Players get each of its rewards only once.</summary>
     public bool IsForEver { get; init; }
 
     /// <summary>The panel of the hall that the older list of activities opens.</summary>

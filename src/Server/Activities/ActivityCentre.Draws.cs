@@ -94,7 +94,7 @@ public sealed partial class ActivityCentre
     /// <summary>Multiples for three equal symbols. The sixth symbol wins a part of the pool instead.</summary>
     private static readonly int[] WealthMultiples = [8, 12, 15, 25, 50, 0];
 
-    /// <summary>Tenths of the stake for a pair, two pairs, three, three and a pair, and four equal beasts. <see cref="FiveBeasts"/> has whole multiples.</summary>
+    /// <summary>Tenths of the stake for a pair, two pairs, three, a full house, and four equal beasts. <see cref="FiveBeasts"/> has whole multiples.</summary>
     private static readonly int[] BeastHands = [4, 8, 15, 20, 40];
     private static readonly int[] FiveBeasts = [10, 15, 20, 30, 50];
 

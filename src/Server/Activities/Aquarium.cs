@@ -13,7 +13,7 @@ internal sealed class Aquarium(PracticeServer server)
     private const int Fishes = 8, Bait = 36, FeedSeconds = 60, RunSeconds = 5, ShowSeconds = 8, GoldPerFeed = 1_000_000, PoolPercent = 20, PoolFish = 0,
         MostFeeds = 1_000;
 
-    /// <summary>How many times its food each fish pays. The first one pays a part of the pool, and the last one nothing.</summary>
+    /// <summary>Multiple of its food that each fish pays. The first one pays a part of the pool instead, and the last one nothing.</summary>
     public static readonly int[] Multiples = [0, 3, 4, 6, 8, 12, 15, 0];
 
     /// <summary>Weights of the fish in the draw. All fish that can be fed pay back the same on average.</summary>
@@ -164,14 +164,14 @@ internal sealed class Aquarium(PracticeServer server)
         });
     }
 
-    /// <summary>What a player has fed to each fish: its value in gold, and its weight, which clients show.</summary>
+    /// <summary>The food that a player has given each fish, by its value in gold and by the weight that clients show.</summary>
     private sealed class Feeding
     {
         public long[] Worth { get; } = new long[Fishes];
 
         public int[] Weight { get; } = new int[Fishes];
 
-        /// <summary>What the player has spent on it.</summary>
+        /// <summary>Goods that the player has spent on the food.</summary>
         public List<(int Goods, long Count)> Given { get; } = [];
     }
 }

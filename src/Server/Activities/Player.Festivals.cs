@@ -31,7 +31,7 @@ public sealed partial class Player
 
     public Dictionary<int, LuckyBag> LuckyBags { get; set; } = [];
 
-    /// <summary>Game id of the friend who invited this player. The other two count invited neighbours, and gold taken from the referral pool.</summary>
+    /// <summary>Game id of the friend who invited this player. <see cref="Invited"/> counts friends whom this player has invited.</summary>
     public uint Recommender { get; set; }
     public int Invited { get; set; }
     public long PoolTaken { get; set; }

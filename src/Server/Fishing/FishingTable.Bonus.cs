@@ -119,7 +119,7 @@ public sealed partial class FishingTable
     {
         for (ushort chair = 0; chair < Table.Chairs; chair++)
         {
-            // While a new player is loading, the prize of the robot that sat there before must not be paid to the player.
+            // While a new player is loading, the prize of the robot that sat there before must not be paid to that player.
             if (_chairs[chair].Prize?.Until <= _now && Table[chair] is null or { HasPlayed: true }) PayPrize(chair);
         }
     }

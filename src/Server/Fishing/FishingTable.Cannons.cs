@@ -14,7 +14,7 @@ public sealed partial class FishingTable
 
     private static readonly (int Times, int VIP)[] Times = [(1, 0), (2, 1), (5, 3), (10, 5)];
 
-    /// <summary>Players with less gold, bank included, can ask for relief: the hall's limit, or ten shots of the lowest multiple if that is more.</summary>
+    /// <summary>Players with less gold than this, bank included, can ask for relief. It is the hall's limit, or more where shots are expensive.</summary>
     private long ReliefLimit => Math.Max(HallService.Poor, _multiples[0] * 10L * Coin);
 
     private bool IsPoor(Player player) => player.Gold + player.Bank < ReliefLimit;

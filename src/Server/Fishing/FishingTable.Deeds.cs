@@ -49,7 +49,7 @@ public sealed partial class FishingTable
         });
     }
 
-    /// <summary>Fish points can be spent in the hall.</summary>
+    /// <summary>Gives a player points for a catch, which can be spent in the hall.</summary>
     private static void GiveFishPoints(Player player, long gold) =>
         player.FishPoints += With((VipLevel.CatchBonus(player) * 100) + GloryRune.BonusOf(player, RunePower.Points), gold);
 

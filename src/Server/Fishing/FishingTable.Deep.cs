@@ -14,7 +14,7 @@ public sealed partial class FishingTable
     private const byte BoxShell = 2;
     private const int ShotsPerReport = 4;
 
-    /// <summary>Gods drop one to three torpedoes.</summary>
+    /// <summary>Average number of torpedoes that a god drops.</summary>
     private const int MeanTorpedoes = 2;
 
     /// <summary>Energy for each of the three stars, in units of the highest multiple. <see cref="BoxEnergy"/> is that of a box.</summary>

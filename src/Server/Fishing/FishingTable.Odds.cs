@@ -8,7 +8,7 @@ public sealed partial class FishingTable
     /// <summary>Part of the price of shots that catches pay back. Red packets, treasures and drops bring the rest.</summary>
     internal const double PaysBack = 0.94;
 
-    /// <summary>Lower in the 3D levels, because stars and the golden pig pay more there.</summary>
+    /// <summary>Part of the price that catches pay back in the 3D levels, where stars and the golden pig bring more.</summary>
     private const double PaysBackDeep = 0.92;
 
     /// <summary>Average factor by which critical hits raise what catches pay.</summary>

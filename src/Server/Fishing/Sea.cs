@@ -1,6 +1,6 @@
 namespace Server;
 
-/// <summary>Which fish a room has.</summary>
+/// <summary>Kinds of sea, which decide what fish a room has.</summary>
 public enum Sea
 {
     Open,

@@ -1,9 +1,9 @@
 namespace Server;
 
 /// <summary>A kind of fish.</summary>
-/// <param name="Worth">What a catch pays, in stakes.</param>
+/// <param name="Worth">Payment for a catch, in stakes.</param>
 /// <param name="Speed">The fish takes 500 / Speed seconds for each leg of its path.</param>
-/// <param name="Often">How often this kind comes, in relation to the others; 0 if it never comes by itself.</param>
+/// <param name="Often">Frequency in relation to the other kinds; 0 if the kind never comes by itself.</param>
 /// <param name="School">The largest number that comes together.</param>
 public sealed record Species(int Kind, int Worth, int Speed, int Often, int School = 1)
 {
@@ -31,11 +31,11 @@ public sealed record Species(int Kind, int Worth, int Speed, int Often, int Scho
         new(20, 35, 30, 3), new(21, 120, 24, 2), new(22, 100, 28, 2), new(23, 150, 22, 1), new(25, 180, 22, 1), new(26, 50, 34, 3),
         new(28, 80, 24, 2), new(31, 200, 22, 1), new(32, 130, 26, 1), new(33, 110, 34, 1),
 
-        // On a turning plate; with tickets; and the one that swells when it is hit.
+        // Fish on a turning plate, with tickets, and the one that swells when it is hit.
         new(24, 90, 26, 1), new(27, 70, 26, 1), new(29, 120, 26, 1), new(30, 140, 24, 1),
         new(59, 20, 26, 2), new(61, 40, 26, 1), new(SwellingKind, 100, 20, 1),
 
-        // With phone credit, a torpedo or a candy bomb; a gold tree; and half a cannon.
+        // Fish with phone credit, a torpedo or a candy bomb; a gold tree; and half a cannon.
         new(42, 50, 28, 1), new(43, 70, 28, 1), new(44, 90, 28, 1), new(TorpedoFish, 150, 24, 1), new(CandyFish, 80, 26, 1), new(46, 150, 22, 1),
         new(68, 160, 24, 1),
 
@@ -52,7 +52,7 @@ public sealed record Species(int Kind, int Worth, int Speed, int Often, int Scho
     /// <summary>Suit of the flower card that this fish drops: 1 is the crown, 0 means none.</summary>
     public int Flower => Kind is >= 71 and <= 75 ? Kind == 75 ? 1 : Kind - 69 : 0;
 
-    /// <summary>Includes the fish that drop flower cards, for rooms where these are collected.</summary>
+    /// <summary>The common fish, and those that drop flower cards, for rooms where these are collected.</summary>
     public static readonly Species[] WithFlowers =
     [
         .. Common, new(71, 12, 32, 5, 2), new(72, 12, 32, 5, 2), new(73, 12, 32, 5, 2), new(74, 12, 32, 5, 2), new(75, 40, 28, 2),

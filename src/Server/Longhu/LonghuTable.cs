@@ -129,7 +129,7 @@ public sealed class LonghuTable : TableGame
         Table.Send(new CMD_S_PlaceBet { wChairID = (ushort)chair, cbBetArea = (byte)area, lBetScore = amount });
     }
 
-    /// <summary>Places bets of the crowd: more of them at the beginning and the end of the time, and mostly small chips.</summary>
+    /// <summary>Places bets of the crowd: more of them at the beginning and the end of the betting time, and mostly small chips.</summary>
     private void BetAsCrowd(double passed)
     {
         _nextBet -= passed;

@@ -5,7 +5,7 @@ namespace Server;
 /// <summary>What one player has staked in a round of dragon-and-tiger, in hundredths of a red packet.</summary>
 public sealed class Stakes
 {
-    /// <summary>Limit for all areas together.</summary>
+    /// <summary>The most that a player can stake in a round.</summary>
     public const long Most = 50_000;
 
     /// <summary>One round in 17 is a draw, so 16 to 1 makes this bet as fair as the others.</summary>
@@ -38,6 +38,6 @@ public sealed class Stakes
         return (won, won > 0 ? won / HousePart : 0);
     }
 
-    /// <summary>What the house pays for a stake on the winning area.</summary>
+    /// <summary>The house's payment for a stake on the winning area.</summary>
     public static long Pays(int winner, long amount) => winner == 1 ? amount * DrawPays : amount;
 }

@@ -18,7 +18,7 @@ public sealed record Offer(Sale Kind, int ID, decimal Price, params tagGoodsInfo
     /// <summary>Returns the goods for a player, if they aren't the same for everybody.</summary>
     public Func<Player, tagGoodsInfo[]>? GoodsOf { get; init; }
 
-    /// <summary>Called when it is paid, for effects besides the goods.</summary>
+    /// <summary>Called when the offer is paid, for effects besides the goods.</summary>
     public Action<Player> Paid { get; init; } = _ => { };
 
     /// <summary>The key for a player's last purchase of this offer.</summary>

@@ -81,7 +81,7 @@ public sealed partial class ChatService(PracticeServer server)
         if (isNew) Welcome(from, player);
     }
 
-    /// <summary>Sends a player who comes online friends, guild, and everything that has waited.</summary>
+    /// <summary>Sends friends, guild and everything that has waited to a player who comes online.</summary>
     private void Welcome(Connection from, Player player)
     {
         SendFriends(from, player);

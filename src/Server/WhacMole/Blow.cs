@@ -1,8 +1,8 @@
 namespace Server;
 
 /// <summary>The result of a strike at a mole.</summary>
-/// <param name="Won">What the strike pays, as a multiple of its price.</param>
-/// <param name="Others">Holes of other moles that were beaten with it.</param>
+/// <param name="Won">Win as a multiple of the strike's price.</param>
+/// <param name="Others">Holes of other moles that were beaten by the same strike.</param>
 public sealed record Blow(Mole Mole, bool Dies, int Won)
 {
     public int[] Others { get; init; } = [];

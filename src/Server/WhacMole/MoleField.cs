@@ -15,7 +15,7 @@ public sealed class MoleField(Random random)
     private const int BossHole = 6;
     private const int MostOthers = 6;
 
-    /// <summary>What a strike can win from a boss that still stands, as a multiple of its price, and how likely that is.</summary>
+    /// <summary>Win for a strike at a boss that still stands, as a multiple of the strike's price, and the chance of it.</summary>
     private const int Drop = 3;
     private const double DropChance = 0.1;
 

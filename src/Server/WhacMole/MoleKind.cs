@@ -1,8 +1,8 @@
 namespace Server;
 
 /// <summary>A kind of mole.</summary>
-/// <param name="Worth">What beating it pays, as a multiple of the strike's price.</param>
-/// <param name="Often">How often it comes, in relation to the other kinds.</param>
+/// <param name="Worth">Win for beating the mole, as a multiple of the strike's price.</param>
+/// <param name="Often">Frequency in relation to the other kinds.</param>
 public sealed record MoleKind(int ID, int Worth, int Often)
 {
     public const int Ice = 9;

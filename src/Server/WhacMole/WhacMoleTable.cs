@@ -212,7 +212,7 @@ public sealed partial class WhacMoleTable : TableGame
         return true;
     }
 
-    /// <summary>All gold that is won here counts in the contest.</summary>
+    /// <summary>Counts gold won from moles and boxes for the contest.</summary>
     private static void NotePoints(Player player, long gold) => player.Diary.Note(Deed.MolePoints, VipLevel.ContestPoints(player, gold));
 
     private void Announce(CMD_PM_S_AttackResult result, int scene, double pause, int seconds)
