@@ -207,7 +207,7 @@ public sealed class Accounts : IDisposable
         if (Scalar(query, ("$key", key)) is not string state) return null;
         if (Read(state, out var problem) is not { } player)
         {
-            _log?.Invoke($"player {key} cannot be read and is put aside: {problem}");
+            _log?.Invoke($"the data of player {key} can't be read and is kept in the table \"damaged\": {problem}");
             Run("INSERT INTO damaged SELECT * FROM player WHERE state = $state", ("$state", state));
             Run("DELETE FROM player WHERE state = $state", ("$state", state));
             return null;

@@ -59,7 +59,7 @@ public sealed partial class Player
     public int GunMultiple { get; set; } = FirstMultiple;
     public int LastMultiple { get; set; }
 
-    /// <summary>The VIP cannon for use without a special one; null for the best.</summary>
+    /// <summary>The VIP cannon that the player has chosen for use without a special one; null for the best one.</summary>
     public int? VipCannon { get; set; }
 
     /// <summary>Number of times that the player got relief on <see cref="ReliefDay"/>.</summary>

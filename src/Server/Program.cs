@@ -20,7 +20,7 @@ PracticeServer server;
 try
 {
     var database = Path.Combine(data, "fishing", "practice.db");
-    // On other systems, both names stand for the same folder.
+    // Only Linux tells "Fishing" from "fishing". Elsewhere, the players are already in the right folder.
     if (OperatingSystem.IsLinux()) TakeOver(Path.Combine(data, "Fishing", "practice.db"), database);
     server = PracticeServer.Start(new ServerOptions { Database = database, Log = Console.Error.WriteLine });
 }

@@ -13,7 +13,7 @@ public sealed partial class ActivityCentre
     public static readonly int[] OrePrices = [100_000, 500_000, 1_000_000];
     private static readonly int[] ForgeOre = [5, 3, 1];
 
-    /// <summary>What a pickaxe can find. <see cref="Forged"/> is what players can make from all three kinds of ore.</summary>
+    /// <summary>Things that a pickaxe can find. <see cref="Forged"/> is what players can make from all three kinds of ore.</summary>
     public static readonly Prize[] Mined =
         [new(Item.Ore, 1, 480), new(Item.Ore + 1, 1, 50), new(Item.Ore + 2, 1, 15), new(Goods.Gold.ID, 10_000, 385),
             new(Goods.BronzeTorpedo.ID, 1, 70)];

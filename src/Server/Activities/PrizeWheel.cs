@@ -8,7 +8,7 @@ internal sealed class PrizeWheel(PracticeServer server)
 {
     public const int Price = 50_000;
 
-    /// <summary>Price in red packets, worth as much as the one in gold.</summary>
+    /// <summary>Price of a turn in red packets, which are worth as much as the price in gold.</summary>
     private const float RedPacketPrice = 3;
 
     public static readonly Prize[] Prizes =

@@ -11,7 +11,7 @@ public sealed partial class FishingTable
     /// <summary>Part of the price that catches pay back in the 3D levels, where stars and the golden pig bring more.</summary>
     private const double PaysBackDeep = 0.92;
 
-    /// <summary>Average factor by which critical hits raise what catches pay.</summary>
+    /// <summary>Average factor of critical hits on the gold from catches.</summary>
     private const double CriticalFactor = 1 + (1.25 / 8);
 
     /// <summary>Average value of the items that a catch drops, as a part of its gold, for each kind of item.</summary>
