@@ -17,7 +17,11 @@ public partial class EffectMananger
         const string pool = "SeaBossTurntableEffect";
         const string id = "SeaBossTurntable";
         _endWheel?.Invoke();
-        if (Take(pool, default) is not { } wheel) return;
+        if (Take(pool, default) is not { } wheel)
+        {
+            msg.CallBack?.Invoke();
+            return;
+        }
         _endWheel = End;
         wheel.AnchoredPosition = default;
         string[] parts =
