@@ -10,7 +10,7 @@ public sealed class ReconnectManager : FishRedPackageBase
     private const int CanOpCount = 5;
     private const double ReWaitTime = 5;
 
-    /// <summary>Longest pause, in seconds, that is made up for without asking for the table's state again.</summary>
+    /// <summary>After a longer pause than this, in seconds, the table's state is requested again.</summary>
     private const double LongestGap = 0.5;
 
     private SceneObject? OpObj;

@@ -45,7 +45,7 @@ public static partial class Define
     public const int SceneKind8FishNum = 294;
     public const int SceneKind9FishNum = 300;
 
-    /// <summary>Kinds that are shown as skeletons in boss rooms.</summary>
+    /// <summary>Kinds of fish that are shown as skeletons in boss rooms.</summary>
     public static readonly HashSet<int> BossFishList = [34, 35, 36, 37, 39];
 
     /// <summary>Names of the bosses' death animations in boss rooms. Kind 37 uses those of kind 34.</summary>
@@ -115,7 +115,7 @@ public static partial class Define
         [91] = "铁扇公主", [92] = "牛魔王", [93] = "孙悟空",
     };
 
-    /// <summary>Kinds whose payouts are shown in the fish book.</summary>
+    /// <summary>Kinds of fish whose payouts are shown in the fish book.</summary>
     public static readonly int[] ContrlFishMultipleList = [.. Enumerable.Range(1, 38), 40, 51, 52, 54, 55, 56];
 
     public static readonly Dictionary<int, float> SeaBossTimelineJoinTime = new() { [76] = 10.2f, [77] = 16.1f, [78] = 10, [79] = 5.2f, [80] = 7.32f };

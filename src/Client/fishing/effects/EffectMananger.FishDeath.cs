@@ -111,7 +111,7 @@ public partial class EffectMananger
         }, realTime: true, effect);
     }
 
-    /// <summary>How many times the stake two dice pay.</summary>
+    /// <summary>The multiple of the stake that two dice pay.</summary>
     protected virtual int TimesOf(int first, int second) => first == second ? 30 : first + second;
 
     private static void Reset(List<Skeleton> figures)

@@ -16,7 +16,7 @@ public partial class FishManager
     private const int FirstDepth = 2100;
     private const int LastDepth = 2900;
 
-    /// <summary>Kinds that have a template of their own.</summary>
+    /// <summary>Kinds of fish that have a template of their own.</summary>
     private static readonly HashSet<int> SpecialFishKindID = [24, 27, 29, 30, 38, 47, 69];
 
     private readonly HashSet<int> _reportedKinds = [];
@@ -26,7 +26,7 @@ public partial class FishManager
     public static bool IsSpecialFish(int kind) => SpecialFishKindID.Contains(kind);
 
     /// <summary>Adds a fish to the sea. Returns null if its id exists already or its template is missing.</summary>
-    /// <param name="curves">Curves of its path; without any, the fish stays in place.</param>
+    /// <param name="curves">Curves of the fish's path; without any, the fish stays in place.</param>
     /// <param name="lastSmall">Up to this kind, each fish gets its own depth.</param>
     public FishItem? AddFish(FishItemData data, BezierTool[] curves, int lastSmall)
     {

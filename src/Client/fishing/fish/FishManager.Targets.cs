@@ -7,7 +7,7 @@ namespace Client.Fishing.GameFishRedPackage;
 // Visible fish, and the choice of targets among them.
 public partial class FishManager
 {
-    /// <summary>Kinds whose arrival is announced with their name.</summary>
+    /// <summary>Kinds of fish whose arrival is announced with their name.</summary>
     private static readonly HashSet<int> BoosTip = [40, 41, 45, 48, 66, 67, 68, 69, 70];
 
     /// <summary>Visible fish by id.</summary>

@@ -14,7 +14,7 @@ public partial class FishManager
     /// <summary>Seconds between the blow and the medal.</summary>
     private const double MedalDelay = 0.35;
 
-    /// <summary>Kinds whose catch has its own effect.</summary>
+    /// <summary>Kinds of fish whose catch has its own effect.</summary>
     private static readonly HashSet<int> EffectFishDead1 = [.. Enumerable.Range(22, 16), 39, .. Enumerable.Range(59, 7), 67];
 
     protected bool isVoicePlaying { get; private set; }

@@ -11,10 +11,10 @@ namespace Client.Fishing.GameFishRedPackage;
 /// <summary>Manages all fish of the room: their arrival, catches, and which can be aimed at.</summary>
 public partial class FishManager : FishRedPackageBase
 {
-    /// <summary>Kinds that are bosses.</summary>
+    /// <summary>Kinds of fish that are bosses.</summary>
     public static readonly HashSet<int> BossKindId = [34, 35, 36, 37, 39];
 
-    /// <summary>Kinds that the piranha horn calls.</summary>
+    /// <summary>Kinds of the bosses that the piranha horn calls.</summary>
     public static readonly HashSet<int> PirahaBoos = [52, 53, 55, 56, 57];
 
     public static FishManager? Instance { get => field is { IsAlive: true } ? field : null; private set; }

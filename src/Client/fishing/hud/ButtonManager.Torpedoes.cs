@@ -17,7 +17,7 @@ public partial class ButtonManager
     /// <summary>Button of the strongest torpedo, the missile.</summary>
     private const string Missile = "Button_FishBtnsUseYulei";
 
-    /// <summary>The torpedo that is being aimed, and how many of it; null otherwise. Selecting another one doesn't change it.</summary>
+    /// <summary>The torpedo that is being aimed, and how many will be fired; null otherwise. Selecting another torpedo doesn't change it.</summary>
     private (int Torpedo, int Count)? _aimed;
 
     /// <summary>1 while the list of torpedoes is open.</summary>

@@ -31,7 +31,7 @@ public sealed partial class SeatItem
     /// <summary>The muzzles of a special cannon's three barrels.</summary>
     public IReadOnlyList<SceneObject> points { get; private set; } = [];
 
-    /// <summary>The muzzle that a bullet of a shot leaves from.</summary>
+    /// <summary>The muzzle from which a bullet leaves the cannon.</summary>
     public SceneObject? ShootPoint(int bullet, bool scatter, bool rage) =>
         curCannon?.Find(scatter ? $"ScatterloaPoint_{bullet}" : rage ? "ShootPoint_Rage" : "ShootPoint");
 
