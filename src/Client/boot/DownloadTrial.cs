@@ -52,7 +52,7 @@ public static class DownloadTrial
         settings.Save();
     }
 
-    /// <summary>Ends the trial successfully, because the login view is shown.</summary>
+    /// <summary>Accepts the downloads. Called when the login view is shown.</summary>
     public static void Pass()
     {
         if (IsRunning) Renew();

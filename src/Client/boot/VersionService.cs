@@ -70,7 +70,7 @@ public sealed class VersionService : NetBase
         if (IsAlive) _line.WhenConnected(() => AppConst.Network.Send(m_nSocketID, request));
     }
 
-    /// <summary>Waits with the message: the connection may fail before the component that shows messages is loaded.</summary>
+    /// <summary>Reports the failed connection as soon as messages can be shown; at first, the client can't show any.</summary>
     private System.Collections.IEnumerator TellFailure()
     {
         yield return Wait.Until(() => GlobalTip.Instance != null);
