@@ -4,7 +4,7 @@ using Engine;
 
 namespace Client.Login;
 
-/// <summary>Enciphers what is remembered of accounts, with a key that is made once for each installation.</summary>
+/// <summary>Enciphers remembered accounts with a key that is created once for each installation.</summary>
 internal static class AccountCipher
 {
     private const int KeySize = 32;
@@ -18,7 +18,7 @@ internal static class AccountCipher
         return aes.EncryptCbc(plain, vector);
     }
 
-    /// <exception cref="CryptographicException">The bytes are damaged, or of another installation.</exception>
+    /// <exception cref="CryptographicException">The data is damaged, or comes from another installation.</exception>
     public static byte[] Decrypt(byte[] secret)
     {
         using var aes = Open(out var vector);
@@ -43,7 +43,7 @@ internal static class AccountCipher
             {
                 var known = HeldFile.Read(file, File.ReadAllBytes);
                 if (known.Length == KeySize + VectorSize) return known;
-                LogToFile.Log("the key of remembered accounts is damaged: a new one is made, and they are forgotten");
+                LogToFile.Log("the key for remembered accounts is damaged: a new key is created, and the accounts are forgotten");
             }
             var made = RandomNumberGenerator.GetBytes(KeySize + VectorSize);
             Directory.CreateDirectory(Host.Current.DataFolder);
@@ -55,7 +55,7 @@ internal static class AccountCipher
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            LogToFile.Log($"the key of remembered accounts cannot be used, and none is remembered beyond this run: {error.Message}");
+            LogToFile.Log($"the key for remembered accounts can't be read or written, so accounts are only remembered until the game ends: {error.Message}");
             return KeyOfThisRun;
         }
     }

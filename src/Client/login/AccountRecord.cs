@@ -5,15 +5,15 @@ using Engine;
 
 namespace Client.Login;
 
-/// <summary>The accounts that have logged on here with a password: one enciphered file for each.</summary>
+/// <summary>Accounts that have logged on with a password on this computer. Each has an enciphered file.</summary>
 public static class AccountRecord
 {
-    /// <summary>Bytes of a password's digest: 32 digits and a zero, in UTF-16.</summary>
+    /// <summary>Size of a password's MD5 digest in bytes: 32 digits and a zero, in UTF-16.</summary>
     private const int PasswordSize = 66;
 
     private static string path => Path.Combine(Host.Current.CacheFolder, "Account");
 
-    /// <summary>By account, the one that was here last first. A file that cannot be read is skipped, and named in the log.</summary>
+    /// <summary>Reads all remembered accounts, the last used one first. Files that can't be read are skipped and logged.</summary>
     public static OrderedDictionary<string, AccountRecordItem> GetCountRecord()
     {
         var accounts = new OrderedDictionary<string, AccountRecordItem>();
@@ -28,7 +28,7 @@ public static class AccountRecord
             }
             catch (Exception error) when (error is CryptographicException or IOException or FormatException or UnauthorizedAccessException)
             {
-                LogToFile.Log($"the remembered account in \"{file}\" cannot be read: {error.Message}");
+                LogToFile.Log($"the remembered account in \"{file}\" can't be read: {error.Message}");
             }
         }
         return accounts;
@@ -52,7 +52,7 @@ public static class AccountRecord
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            LogToFile.Log($"an account is not remembered: {error.Message}");
+            LogToFile.Log($"the account could not be saved: {error.Message}");
         }
     }
 
@@ -61,7 +61,7 @@ public static class AccountRecord
         if (IsFileName(account)) File.Delete(Path.Combine(path, account));
     }
 
-    /// <summary>Accounts come from players and servers: one that would lead out of the folder has no file.</summary>
+    /// <summary>Whether the account can be used as a file name. Without this check, a name could lead to another folder.</summary>
     private static bool IsFileName(string account) =>
         account is not ("" or "." or "..") && account.IndexOfAny(['/', '\\', .. Path.GetInvalidFileNameChars()]) < 0;
 }

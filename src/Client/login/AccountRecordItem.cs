@@ -1,5 +1,5 @@
 namespace Client.Login;
 
-/// <summary>An account that can log on without asking for its password.</summary>
-/// <param name="Password">Its digest, as the login server returned it.</param>
+/// <summary>A remembered account, which can log on without typing the password.</summary>
+/// <param name="Password">MD5 digest of the password, as the login server returned it.</param>
 public sealed record AccountRecordItem(string Account, string Password);

@@ -3,10 +3,10 @@ using Engine;
 
 namespace Client.Login;
 
-/// <summary>The texts that a publisher owes to players.</summary>
-/// <param name="deal">How the user agreement is called.</param>
-/// <param name="guangdian">What every game must show before it starts.</param>
-/// <param name="license">The user agreement.</param>
+/// <summary>Legal texts of the publisher.</summary>
+/// <param name="deal">Title of the user agreement.</param>
+/// <param name="guangdian">Notice that the law requires on the login page.</param>
+/// <param name="license">Text of the user agreement.</param>
 public sealed record ChannelVarianceData(string deal, string guangdian, string license, string privacyPolicy)
 {
     public static ChannelVarianceData Load()

@@ -3,15 +3,15 @@ using Engine;
 
 namespace Client.Login;
 
-// The list of remembered accounts.
+// List of remembered accounts.
 public sealed partial class Login
 {
     private OrderedDictionary<string, AccountRecordItem> AccountData = [];
 
-    /// <summary>The chosen one: at first the account that was here last.</summary>
+    /// <summary>Account that is chosen in the list. At the start it is the one that logged on last.</summary>
     private AccountRecordItem? LoginItem;
 
-    /// <param name="password">Its digest.</param>
+    /// <param name="password">MD5 digest of the password.</param>
     public void UpdateAccount(string account, string password) => AccountRecord.AddOrUpdateAccountItem(account, password);
 
     private void ReadAccounts()

@@ -7,7 +7,7 @@ using Engine;
 
 namespace Client.Login;
 
-// Logging on: with account and password, with a remembered account, as a visitor, or by a cached sign-in.
+// Logon with account and password, with a remembered account, or as a visitor.
 public sealed partial class Login
 {
     private const float Patience = 10;
@@ -19,7 +19,7 @@ public sealed partial class Login
         GetUIComponent<Image>("Image_Eye")!.Sprite = Bundles.Sprite(field.Kind == InputKind.Password ? "icon_eye" : "icon_eye_off");
     }
 
-    /// <summary>The device is the player: nothing to fill in, and the same player every time.</summary>
+    /// <summary>Logs on as a visitor. The server recognizes the player by the device.</summary>
     public void OnClickVisitor()
     {
         if (!LoginCheck()) return;
@@ -35,7 +35,7 @@ public sealed partial class Login
         OnClick("Button_LoginClose", () => Show("Empty_AccountPanel", false));
         OnSubmit("InputField_Password", "Button_QueDingLogin", OnClickSureLogin);
 
-        // Stores have accounts of their own.
+        // Players of an app store use the store's account, so there is no list of accounts.
         Show("Button_ChangeAcc", !AppConst.IsOnlineChannel);
         if (!AppConst.IsOnlineChannel) ReadAccounts();
         CloseAccounts();
@@ -52,7 +52,7 @@ public sealed partial class Login
         else LogOn(account, Util.md5(password));
     }
 
-    /// <param name="digest">Of the password.</param>
+    /// <param name="digest">MD5 digest of the password.</param>
     private void LogOn(string account, string digest) => WhenConnected(() =>
     {
         LoginWait(Patience, "正在登录…");
@@ -61,7 +61,7 @@ public sealed partial class Login
         LogOn(ip => LogonRequests.Account(account, digest, ip));
     });
 
-    /// <summary>The servers want to know from where a player logs on.</summary>
+    /// <summary>Sends a logon with the client's public IP address, which the servers require.</summary>
     private void LogOn(Func<string, Protocol.Record> request) => Util.GetExternalIP(ip =>
     {
         if (!IsAlive) return;

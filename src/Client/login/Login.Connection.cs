@@ -6,7 +6,7 @@ using Protocol;
 
 namespace Client.Login;
 
-// The view's own connection to the login server. What needs it waits until it stands.
+// Connection of the login page to the login server. Requests wait until it is open.
 public sealed partial class Login
 {
     private const int m_nSocketID = 3;
@@ -19,7 +19,7 @@ public sealed partial class Login
         _line.GivenUp += () =>
         {
             _line.Disconnect();
-            // Of the news he has not heard yet, he misses nothing.
+            // Without a logon under way, the player needs no message about the lost connection.
             if (IsWaiting) Refuse("与服务器连接失败,请检查网络后重试!");
         };
         AppConst.Network.RegisterHandler(m_nSocketID, 192, AppConst.LoginNetMsg.OnTCPNetworkMainLogin);
@@ -36,7 +36,7 @@ public sealed partial class Login
         _line.WhenConnected(request);
     }
 
-    /// <summary>A late answer to an earlier one would bring another player into the hall, or his bag.</summary>
+    /// <summary>Closes the connection and drops its packets. A late reply to an earlier logon could log on the wrong player.</summary>
     private void ForgetLogon()
     {
         _line.Disconnect();

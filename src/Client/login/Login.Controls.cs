@@ -7,7 +7,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Login;
 
-// The texts of the edition, and the small buttons round the edge.
+// Legal texts, and the small buttons at the edge of the login page.
 public sealed partial class Login
 {
     internal const string NewsShown = "ShowUpdateNotice";
@@ -45,10 +45,10 @@ public sealed partial class Login
         OnClick("Button_Login_quit", () => GlobalTip.Instance?.ShowMessageBoxOkCanel("每天都有海量金币和道具可以领取,记得回来呦~", Host.Current.Quit));
     }
 
-    /// <summary>Some panels of the hall are of use before it is there.</summary>
+    /// <summary>Opens a panel of the hall, some of which are available before the logon.</summary>
     private void Open(HallButtonClick panel) => Dialogs.Open(panel);
 
-    /// <summary>The first start of an installation shows the news by itself.</summary>
+    /// <summary>Shows the news at the first start after the installation.</summary>
     private void AskForNews()
     {
         if (Host.Current.Settings.Has(NewsShown)) return;
@@ -67,11 +67,11 @@ public sealed partial class Login
     {
         var awaited = _awaitsNews;
         _awaitsNews = false;
-        // He may be logging on already, which needs the connection.
+        // If the player has started a logon by now, it needs the connection.
         if (!awaited || IsWaiting) return;
         _line.Disconnect();
         if (news.tagNoticeStatus.Length == 0) return;
-        // Before the dialog opens, which asks for them again.
+        // Saved before the dialog opens, because the dialog loads the news again.
         Host.Current.Settings.Set(NewsShown, 1);
         Host.Current.Settings.Save();
         Open(HallButtonClick.GongGao);

@@ -8,21 +8,21 @@ using Engine;
 
 namespace Client.Login;
 
-// Signing in by another platform. Its side of the client is started here, and answers by the names of these methods.
+// Sign-in with other platforms. Code for these platforms calls the public methods here by their names.
 public sealed partial class Login
 {
     private const string NeedsNetwork = "本机不具备该功能";
 
-    /// <summary>Where the number that was found belongs to nobody yet, by the phone's own numbers of errors.</summary>
+    /// <summary>Error codes of the phone's sign-in service that mean that the phone number has no account yet.</summary>
     private static readonly string[] UnknownPhone = ["600017", "600015", "600011", "600010", "600009", "600007", "600005", "600004", "600002", "600001"];
 
-    /// <summary>Another program has the player's word now.</summary>
+    /// <summary>Whether the player is signing in with another program at the moment.</summary>
     private bool _signsInElsewhere;
 
     public void OnClickLogin()
     {
         DNSLoginUrl();
-        // Stores review the game without an account there.
+        // Testers of app stores have no WeChat account for the game, so they play as visitors.
         if (AppConst.IsShenHe) OnClickVisitor();
         else SignIn("点击微信登录", ShareUtil.WechatLogin);
     }
@@ -39,7 +39,7 @@ public sealed partial class Login
         SignIn("点击手机登录", static () => ShareUtil.PhoneLogin(ClientSettings.Current.PhoneLoginKey));
     }
 
-    /// <summary>Another phone reads a picture and signs in here.</summary>
+    /// <summary>Shows a QR code, which the player scans with a phone to sign in.</summary>
     public void OnClickWXQRCodeLogin() => SignIn("点击微信扫码登录", () =>
     {
         if (!ShareUtil.IsPhone()) return false;
@@ -56,7 +56,7 @@ public sealed partial class Login
         void Ask(string path, Action<Dictionary<string, string>> then) => WechatUser.Ask(path, then, error => Refuse("微信登陆失败：\n" + error), Refuse);
     });
 
-    // ---- answers
+    // ---- replies of the platforms
 
     public void ReceiveWechatCode(string code)
     {
@@ -64,7 +64,7 @@ public sealed partial class Login
         WechatUser.Find(code, user => WXLogin(user.Sex, user.UnionId, "", user.Name, user.Picture), Refuse);
     }
 
-    /// <param name="code">Token and id, a line each.</param>
+    /// <param name="code">Token and id, on separate lines.</param>
     public void ReceiveWechatYSDKCode(string code)
     {
         LogToFile.Log("YSDK微信登录回调");
@@ -74,7 +74,7 @@ public sealed partial class Login
             user => WXLogin(user.Sex, "tencent_wx_" + user.UnionId, user.UnionId, user.Name, user.Picture), Refuse);
     }
 
-    /// <param name="code">Token, id and name, a line each.</param>
+    /// <param name="code">Token, id and name, on separate lines.</param>
     public void ReceiveQQYSDKCode(string code)
     {
         LogToFile.Log("YSDKQQ登录回调");
@@ -104,7 +104,7 @@ public sealed partial class Login
         };
     }
 
-    /// <summary>Our own web service knows whose number it is.</summary>
+    /// <summary>Asks the game's web service for the account that belongs to the phone number.</summary>
     public void ReceivePhoneCode(string code)
     {
         LogToFile.Log("手机登录回调");
@@ -126,7 +126,7 @@ public sealed partial class Login
         });
     }
 
-    /// <param name="code">The picture, in Base64.</param>
+    /// <param name="code">Picture of the QR code, in Base64.</param>
     public void ReceiveWXQRCode(string code)
     {
         HiddenLoginWait();
@@ -157,13 +157,13 @@ public sealed partial class Login
         Refuse(error.Contains(NeedsNetwork) ? error + " 请打开4G网络重试" : error);
     }
 
-    // ---- which ways are open
+    // ---- choice of sign-in methods
 
     public void HideWechatLogin(bool show) => Show("Button_Login", show);
 
     public void OpenWechat() => HideWechatLogin(true);
 
-    /// <summary>One channel of the test servers tries it.</summary>
+    /// <summary>Shows the sign-in with WeChat only on one channel of the test servers. All others use accounts.</summary>
     private void AddPlatforms()
     {
         var byWechat = !AppConst.IsShenHe && ClientSettings.Current.ServerID == 1 && AppConst.Channel == 3017;
@@ -177,11 +177,11 @@ public sealed partial class Login
         LogToFile.Log(log);
         LoginWait(Patience, "正在登录…");
         _signsInElsewhere = start();
-        // A desktop has no such platform: nobody would answer.
+        // There is no such platform on a desktop, so no reply would come.
         if (!_signsInElsewhere) HiddenLoginWait();
     }
 
-    // ---- the sign-in of last time
+    // ---- remembered sign-in
 
     private void LoginAuthorized()
     {

@@ -5,10 +5,10 @@ using Engine;
 
 namespace Client.Login;
 
-// New accounts.
+// Registration of new accounts.
 public sealed partial class Login
 {
-    /// <summary>A form that asks for the player's phone, too, but does not send it.</summary>
+    /// <summary>Sends an older form, which also asks for a phone number but doesn't send it.</summary>
     public void OnClickEnsureRegister()
     {
         if (Typed("InputField_UserPhoneNum") is not { Length: 11 } phone || !phone.All(char.IsAsciiDigit)) GlobalTip.Instance?.ShowFlyTips("输入的手机号码信息有误请确认");

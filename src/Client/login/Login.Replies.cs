@@ -9,7 +9,7 @@ using static Protocol.CMD_Server_List;
 
 namespace Client.Login;
 
-// What the login server answers, up to the moment when the hall takes over.
+// Replies of the login server, until the hall opens.
 public sealed partial class Login
 {
     private void LoginSuccess(CMD_MB_LogonSuccess logon)
@@ -17,7 +17,7 @@ public sealed partial class Login
         FillAccount(Me, logon);
         FillSetting(Setting, logon);
 
-        // Lists of an earlier logon may name servers that are gone.
+        // Lists from an earlier logon may contain servers that no longer exist.
         var data = HallDataMgr.Instance;
         data.m_listGameKind.Clear();
         data.m_dicRoom.Clear();
@@ -113,7 +113,7 @@ public sealed partial class Login
         AppConst.EnableReconnect = logon.cbReLink == 1;
     }
 
-    /// <summary>Whoever has chosen none has that of his VIP level.</summary>
+    /// <summary>Id of the cannon in use. Players who haven't chosen one use the cannon of their VIP level.</summary>
     private static int CannonInUse(CMD_MB_LogonSuccess logon) =>
         Define.CannonId(logon.i64CannonValue, logon.i64VipCannonValue < 0 ? logon.dwMemberOrder : (int)logon.i64VipCannonValue);
 

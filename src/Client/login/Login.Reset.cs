@@ -8,10 +8,10 @@ using static Protocol.CMD_Login;
 
 namespace Client.Login;
 
-// A new password for whoever has forgotten the old one: a code goes to the account's phone and proves who asks.
+// Setting a new password after the player has forgotten the old one. A code that is sent to the phone proves who asks.
 public sealed partial class Login
 {
-    /// <summary>Seconds until another code can be asked for.</summary>
+    /// <summary>Seconds until the player can ask for another code.</summary>
     private const int m_IInitDownTime = 60;
 
     private string InputAccount = "";
@@ -46,7 +46,7 @@ public sealed partial class Login
         AskWeb(WebAnswer.Address(AppConst.PasswordBack, account), OnCodeReply);
     }
 
-    /// <summary>For scripts: a code is about to be asked for.</summary>
+    /// <summary>For scripts: called before the client asks for a code.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
     public void GenerateCode()
     {

@@ -2,28 +2,28 @@ using System.Runtime.CompilerServices;
 
 namespace Client.Login;
 
-// Methods that do nothing: the client calls them so that scripts can fill them.
+// Empty methods that the client calls, so that scripts can replace them.
 public sealed partial class Login
 {
-    /// <summary>The view begins: its texts and buttons follow.</summary>
+    /// <summary>For scripts: called before the texts and buttons of the login page are set up.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
     public void UpdataFunctionsA()
     {
     }
 
-    /// <summary>The view is there.</summary>
+    /// <summary>For scripts: called when the login page is ready.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
     public void UpdataFunctionsB()
     {
     }
 
-    /// <summary>The player has pressed a sign-in by another platform. Nothing has been checked or sent yet.</summary>
+    /// <summary>For scripts: called when the player presses a sign-in with another platform, before anything is checked or sent.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
     public void DNSLoginUrl()
     {
     }
 
-    /// <summary>The list of accounts has closed; <see cref="LoginItem"/> is the chosen one.</summary>
+    /// <summary>For scripts: called when the list of accounts closes. <see cref="LoginItem"/> is the chosen account.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
     public void RefreshCurAccount()
     {

@@ -6,7 +6,7 @@ using Engine;
 
 namespace Client.Login;
 
-/// <summary>The login view: takes the player from the first picture into the hall.</summary>
+/// <summary>The login page. After a successful logon it opens the hall.</summary>
 public sealed partial class Login : LoginBase
 {
     private static LoginSetting Setting => HallDataMgr.Instance.m_loginSetting;
@@ -48,7 +48,7 @@ public sealed partial class Login : LoginBase
         DownloadTrial.Pass();
     }
 
-    /// <summary>Who comes back from where he was to sign in may press again. Whoever only looked elsewhere is still being logged on.</summary>
+    /// <summary>Unlocks the page when the player returns from signing in with another program. A logon that is under way continues.</summary>
     protected override void OnFocus(bool focused)
     {
         if (focused && _signsInElsewhere) HiddenLoginWait();
@@ -60,11 +60,11 @@ public sealed partial class Login : LoginBase
         _line.Erase();
     }
 
-    // ---- the view's parts
+    // ---- helpers for the controls
 
     private void OnClick(string name, Action action) => GetUIComponent<Button>(name)!.Clicked += action;
 
-    /// <summary>The button that a form is for; Enter in its last field presses it too.</summary>
+    /// <summary>Adds an action to the main button of a form. Enter in the last field of the form does the same.</summary>
     private void OnSubmit(string lastField, string button, Action action)
     {
         OnClick(button, action);
@@ -76,14 +76,14 @@ public sealed partial class Login : LoginBase
         foreach (var field in fields) GetUIComponent<InputField>(field)!.Value = "";
     }
 
-    /// <summary>One form makes room for another.</summary>
+    /// <summary>Hides one form and shows another.</summary>
     private void Switch(string from, string to)
     {
         Show(from, false);
         Show(to);
     }
 
-    /// <summary>The player can try again.</summary>
+    /// <summary>Ends the wait, and shows why the logon failed.</summary>
     private void Refuse(string why)
     {
         HiddenLoginWait();
@@ -92,9 +92,9 @@ public sealed partial class Login : LoginBase
 
     private static void Tell(string text) => GlobalTip.Instance?.ShowErrorTip(text);
 
-    // ---- the shield, which keeps the player from pressing anything while an answer is awaited
+    // ---- waiting for a reply, while a shield blocks all touches
 
-    /// <param name="seconds">How long an answer may take; 0 for any time.</param>
+    /// <param name="seconds">Time limit for the reply; 0 for none.</param>
     private void LoginWait(float seconds, string text)
     {
         _signsInElsewhere = false;

@@ -4,7 +4,7 @@ using Engine;
 
 namespace Client.Login;
 
-/// <summary>The last sign-in by another platform, enciphered, so that the next start signs in by itself.</summary>
+/// <summary>The last sign-in with another platform. It is stored enciphered, and used at the next start.</summary>
 public static class Wechat
 {
     private static string path => Path.Combine(Host.Current.CacheFolder, "auth");
@@ -41,7 +41,7 @@ public static class Wechat
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Error(error, "the sign-in is not remembered");
+            Log.Error(error, "the sign-in could not be saved");
         }
     }
 
@@ -50,10 +50,10 @@ public static class Wechat
         if (File.Exists(path)) File.Delete(path);
     }
 
-    /// <summary>For the setting "unionid".</summary>
+    /// <summary>Enciphers a text for the setting "unionid".</summary>
     public static string Encryptor(string unionid) => Convert.ToBase64String(AccountCipher.Encrypt(Encoding.ASCII.GetBytes(unionid)));
 
-    /// <summary>Empty for a text that is none of ours.</summary>
+    /// <summary>Deciphers a text from the setting "unionid". Returns an empty text if that fails.</summary>
     public static string Decryptor(string base64)
     {
         try

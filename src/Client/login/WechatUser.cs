@@ -3,11 +3,11 @@ using Client.Net;
 
 namespace Client.Login;
 
-/// <summary>Who somebody is on WeChat. The failures are told in words for the player.</summary>
-/// <param name="Picture">Its address.</param>
+/// <summary>A player's profile on WeChat. Errors are reported as texts for the player.</summary>
+/// <param name="Picture">Address of the player's picture.</param>
 public sealed record WechatUser(byte Sex, string UnionId, string Name, string Picture)
 {
-    /// <summary>Whoever has just signed in there and was given this code.</summary>
+    /// <summary>Loads the profile that belongs to a sign-in code.</summary>
     public static void Find(string code, Action<WechatUser> then, Action<string> failed)
     {
         var settings = ClientSettings.Current;
@@ -24,15 +24,15 @@ public sealed record WechatUser(byte Sex, string UnionId, string Name, string Pi
         answer =>
         {
             _ = byte.TryParse(answer.GetValueOrDefault("sex"), out var sex);
-            // Without an id, everybody would be the same player.
+            // Without this check, all players without an id would share one account.
             if (answer.GetValueOrDefault("unionid", "") is not { Length: > 0 } id) failed("微信登陆失败");
             else then(new WechatUser(sex, id, answer.GetValueOrDefault("nickname", ""), answer.GetValueOrDefault("headimgurl", "")));
         },
         error => failed("微信登陆失败2：\n" + error),
         failed);
 
-    /// <param name="lost">There was no answer.</param>
-    /// <param name="refused">There was another one.</param>
+    /// <param name="lost">Called if there was no reply.</param>
+    /// <param name="refused">Called if the reply was an error.</param>
     internal static void Ask(string path, Action<Dictionary<string, string>> then, Action<string> lost, Action<string> refused) =>
         HttpWeb.DownloadText(ClientSettings.Current.WechatAddress + path, reply =>
         {

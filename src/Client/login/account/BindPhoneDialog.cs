@@ -2,7 +2,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Login;
 
-/// <summary>Binds a phone to the account.</summary>
+/// <summary>Dialog for binding a phone to the account.</summary>
 public sealed class BindPhoneDialog() : PhoneCodeDialog("Panel_BindPhone", "Button_BindPhone_GetCode", "Text_BindPhone_Retry")
 {
     private string phone = "";

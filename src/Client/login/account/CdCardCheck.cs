@@ -2,12 +2,12 @@ using System.Text.RegularExpressions;
 
 namespace Client.Login;
 
-/// <summary>Checks a resident identity number of 15 or 18 characters, and tells what it says of its holder.</summary>
+/// <summary>Checks a Chinese identity card number of 15 or 18 characters, and reads region, birthday and gender from it.</summary>
 public sealed partial class CdCardCheck
 {
     private const string CheckCharacters = "0123456789x";
 
-    /// <summary>Regions by the first two digits.</summary>
+    /// <summary>Names of the regions, by the first two digits.</summary>
     private static readonly Dictionary<int, string> aCity = new()
     {
         [11] = "北京", [12] = "天津 ", [13] = "河北", [14] = "山西", [15] = "内蒙古",
@@ -19,10 +19,10 @@ public sealed partial class CdCardCheck
         [71] = "台湾", [81] = "香港", [82] = "澳门", [91] = "国外",
     };
 
-    /// <summary>What is checked; a number of 15 is replaced by the 17 characters that it stands for.</summary>
+    /// <summary>Number to check. After the check of an old number, it contains the century but no check character.</summary>
     public string CID { get; set; } = "";
 
-    /// <summary>Why the last check failed, or what the number tells.</summary>
+    /// <summary>Reason why the last check failed, or the data that was read from the number.</summary>
     public string ErrMsg { get; set; } = "";
 
     public bool Check(string CardID)
@@ -52,7 +52,7 @@ public sealed partial class CdCardCheck
         return true;
     }
 
-    /// <summary>Old numbers have no check character, and leave out the century.</summary>
+    /// <summary>Checks an old number, which has no check character and no century.</summary>
     public bool Check15()
     {
         CID = $"{CID[..6]}19{CID[6..]}";

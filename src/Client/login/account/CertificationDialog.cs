@@ -7,7 +7,7 @@ using Engine;
 
 namespace Client.Login;
 
-/// <summary>Hands in the player's real name and identity number. The hall server tells later what came of it.</summary>
+/// <summary>Dialog that sends the player's real name and identity card number. The hall server reports the result later.</summary>
 public sealed class CertificationDialog() : HallPanel("Planel_Certification")
 {
     private const int LongestName = 15;

@@ -5,7 +5,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Login;
 
-/// <summary>Moves another account, named by its migration code, onto this one. The player logs on anew after that.</summary>
+/// <summary>Dialog that merges another account, given by its migration code, into this one. The player then has to log on again.</summary>
 public sealed class MergeCodeDialog() : ServicePanel("Plane_MergeCode")
 {
     private const int CodeLength = 36;

@@ -4,7 +4,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Login;
 
-/// <summary>Sets a new second password; the bound phone proves who asks, not the old password.</summary>
+/// <summary>Dialog for a new second password. A code that is sent to the phone replaces the old password.</summary>
 public sealed class ModifyGivePassDialog() : PhoneCodeDialog("Empty_MGP_Bg", "Empty_MGP_BindPhone_GetCode", "Empty_MGP_BindPhone_Retry")
 {
     public void OnClickGetCode()
@@ -20,12 +20,12 @@ public sealed class ModifyGivePassDialog() : PhoneCodeDialog("Empty_MGP_Bg", "Em
 
     public override void OnClickQueDing()
     {
-        var (Pass, again) = (Typed("Empty_MGP_Input1"), Typed("Empty_MGP_Input2"));
-        if (Pass == "") Tell("请输入密码");
+        var (password, again) = (Typed("Empty_MGP_Input1"), Typed("Empty_MGP_Input2"));
+        if (password == "") Tell("请输入密码");
         else if (again == "") Tell("请确认密码");
-        else if (again != Pass) Tell("两次密码输入不一致");
+        else if (again != password) Tell("两次密码输入不一致");
         else if (ReadCode("Empty_MGP_Input3"))
-            Ask<CMD_GP_OperateSuccess>(new CMD_GP_ModifyInsurePass { szDesPassword = Util.md5(Pass), szScrPassword = Util.md5(""), szCode = code },
+            Ask<CMD_GP_OperateSuccess>(new CMD_GP_ModifyInsurePass { szDesPassword = Util.md5(password), szScrPassword = Util.md5(""), szCode = code },
                 _ => OnClickExit());
     }
 }

@@ -6,7 +6,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Login;
 
-/// <summary>Changes the nickname, which costs a card.</summary>
+/// <summary>Dialog for a new nickname. Each change uses up a nickname card.</summary>
 public sealed class ModifyNickNameDialog() : ServicePanel("MNN_Panel_Small")
 {
     public void SendModifyNickName()

@@ -5,13 +5,13 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Login;
 
-// The bank behind the profile asks for its password once, before it shows anything.
+// The bank in the profile. It asks for its password when it is opened.
 public sealed partial class PCenterDialog
 {
     private const string Amount = "PCenter_B_InputOperetaNumber";
 
-    /// <summary>What the server has agreed to.</summary>
-    private string bankPassward = "";
+    /// <summary>Bank password, after the server has accepted it.</summary>
+    private string bankPassword = "";
 
     public void OnClickBank()
     {
@@ -21,7 +21,7 @@ public sealed partial class PCenterDialog
             SecurityInformationShow();
             return;
         }
-        SetBankPanel(inputPassward: true);
+        SetBankPanel(asksPassword: true);
         ShowPart("PCenter_BankPassward", true);
     }
 
@@ -33,9 +33,9 @@ public sealed partial class PCenterDialog
         GetUIComponent<InputField>("PCenter_BP_InputField")!.Value = "";
         Ask<CMD_GP_UserInsureInfo>(new CMD_GP_QueryInsureInfo { szPassword = Util.md5(typed) }, _ =>
         {
-            bankPassward = typed;
+            bankPassword = typed;
             ShowBalance();
-            SetBankPanel(inputPassward: false);
+            SetBankPanel(asksPassword: false);
         });
     }
 
@@ -48,13 +48,13 @@ public sealed partial class PCenterDialog
     public void OnClickBankOperetaGet()
     {
         if (TakeAmount(Amount) is { } score)
-            Ask<CMD_GP_UserInsureSuccess>(new CMD_GP_UserTakeScore { lTakeScore = score, szPassword = Util.md5(bankPassward) }, OnProcessOperate);
+            Ask<CMD_GP_UserInsureSuccess>(new CMD_GP_UserTakeScore { lTakeScore = score, szPassword = Util.md5(bankPassword) }, OnProcessOperate);
     }
 
-    private void SetBankPanel(bool inputPassward)
+    private void SetBankPanel(bool asksPassword)
     {
-        GetHolon("Empty_PCenter_BankPassward")?.Active = inputPassward;
-        GetHolon("Empty_PCenter_Bank")?.Active = !inputPassward;
+        GetHolon("Empty_PCenter_BankPassward")?.Active = asksPassword;
+        GetHolon("Empty_PCenter_Bank")?.Active = !asksPassword;
     }
 
     private void OnProcessOperate(CMD_GP_UserInsureSuccess done)

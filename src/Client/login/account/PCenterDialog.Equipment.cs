@@ -8,7 +8,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Login;
 
-// The special cannons and the wings that the player owns: how long each stays, what it does, and how it looks at work.
+// Special cannons and wings of the player: remaining time, bonuses and preview.
 public sealed partial class PCenterDialog
 {
     private const float Percent = 100;
@@ -19,11 +19,11 @@ public sealed partial class PCenterDialog
         "功能鱼捕获概率加成{0}%", "奖券鱼捕获概率加成{0}%", "超级鱼捕获概率加成{0}%",
     ];
 
-    /// <summary>By their bits.</summary>
+    /// <summary>Special cannons of the player, by the bit that stands for each. The next field has the wings.</summary>
     private readonly OrderedDictionary<long, tagCannonInfoForUser> dic_CannonsSpecial = [];
     private readonly OrderedDictionary<long, tagWingInfoForUser> dic_Wings = [];
 
-    /// <summary>What was shown once, by its id.</summary>
+    /// <summary>Previews that were already created, by the id of the cannon or wing.</summary>
     private readonly Dictionary<int, SceneObject> cache = [];
 
     private CMD_GP_CannonParameter? CannonParameter;
@@ -34,8 +34,8 @@ public sealed partial class PCenterDialog
     internal static string Describe(tagWingInfoForUser wing) => Describe(wing.wAddProValue, wing.wAddExp, wing.wAddCatchScore,
         (wing.wFireCount, wing.wAddProForFire, wing.wMaxFireAdd), (wing.wCatchCount, wing.wAddProForCatch, wing.wMaxCatchAdd));
 
-    /// <summary>All bonuses in hundredths of a percent, a line each.</summary>
-    /// <param name="fire">After so many shots the chance grows by the second, up to the third; likewise with fish caught.</param>
+    /// <summary>Describes the bonuses of a wing, one on each line. Values are in hundredths of a percent.</summary>
+    /// <param name="fire">Number of shots after which the chance of a catch grows, by how much, and up to which bonus. The next is for catches.</param>
     internal static string Describe(ushort[] chances, int experience, int points, (int Every, int Adds, int Most) fire, (int Every, int Adds, int Most) caught)
     {
         var text = new StringBuilder();
@@ -52,10 +52,10 @@ public sealed partial class PCenterDialog
         }
     }
 
-    /// <summary>The wings come last; now both lists are known.</summary>
+    /// <summary>Fills the lists of cannons and wings. The wings are the last of the replies.</summary>
     private void SetConnonData(CMD_GP_WingParameter wings)
     {
-        // A newer server may have cannons and wings that this client cannot show.
+        // A newer server may have cannons and wings that this client doesn't know.
         if (CannonParameter is { } cannons)
             foreach (var cannon in cannons.CannonInfoForUser)
                 if ((cannon.i64CannonData & cannons.i64CannonData) != 0 && Define.SpecialGunValue.ContainsKey(cannon.i64CannonData))

@@ -8,7 +8,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Login;
 
-// The player's items: what each is, buying more of it with diamonds, and giving it to somebody else.
+// Items of the player: description, buying more with diamonds, and giving them to others.
 public sealed partial class PCenterDialog
 {
     private static readonly int[] Torpedoes =
@@ -16,7 +16,7 @@ public sealed partial class PCenterDialog
         Goods.BronzeTorpedo.ID, Goods.BronzeTorpedo.ID + 1, Goods.BronzeTorpedo.ID + 2, Goods.BronzeTorpedo.ID + 3, Goods.NuclearTorpedo.ID,
     ];
 
-    /// <summary>The goods id of the item that is shown.</summary>
+    /// <summary>Goods id of the item that is shown.</summary>
     private int CurSelectGoodId;
 
     private static SortedDictionary<int, long> Bag => HallDataMgr.Instance.m_bag;
@@ -57,7 +57,7 @@ public sealed partial class PCenterDialog
 
     public void OnClickGiveClose() => ShowPart("PCenter_PropertyGive", false);
 
-    /// <summary>The server first tells who would get it.</summary>
+    /// <summary>Checks a gift. The server is first asked for the receiver's name, which the player has to confirm.</summary>
     public void JudegGive()
     {
         _ = int.TryParse(Typed("PCenter_PG_input1"), out var count);
@@ -77,7 +77,7 @@ public sealed partial class PCenterDialog
         }
     }
 
-    /// <summary>The gift of the next level comes first.</summary>
+    /// <summary>Fills the list of items. The gift for the next level is the first entry.</summary>
     private void RefreshBg()
     {
         var content = GetHolon("PCenter_Content")!;
@@ -134,7 +134,7 @@ public sealed partial class PCenterDialog
         ShowCount();
     }
 
-    /// <param name="name">Of what is given.</param>
+    /// <param name="name">Name of the item that is given.</param>
     private void QueryNickSuccess(CMD_GP_SearUserNickNameResult found, CMD_GP_PresentedProperty gift, string name)
     {
         if (found.lResultCode != 0)

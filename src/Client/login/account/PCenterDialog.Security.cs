@@ -3,7 +3,7 @@ using Engine;
 
 namespace Client.Login;
 
-// The page from which the account's phone and second password are changed.
+// Page for changing the phone number and the second password.
 public sealed partial class PCenterDialog
 {
     public void OnClickSecurity() => SecurityInformationShow();
@@ -19,7 +19,7 @@ public sealed partial class PCenterDialog
 
     public void OnClickModifyGivePassword() => Open<ModifyGivePassDialog>();
 
-    /// <summary>Keeps the first three and the last four digits.</summary>
+    /// <summary>Masks a phone number, except for the first three and the last four digits.</summary>
     internal static string PhoneChange(string phone, char mask)
     {
         phone = phone.Trim();

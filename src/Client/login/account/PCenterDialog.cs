@@ -7,14 +7,14 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Login;
 
-/// <summary>Who the player is and what he owns: his profile, and a page each for items, cannons and wings.</summary>
+/// <summary>Profile of the player, with pages for items, cannons and wings.</summary>
 public sealed partial class PCenterDialog() : ServicePanel("PCenter_bg")
 {
     private const int GiftSlots = 4;
 
     private static readonly (string Name, string Page)[] Tabs = [("背包", "Empty_PCenterInfo"), ("炮台", "Empty_PCenterConnon"), ("翅膀", "Empty_PCenterWing")];
 
-    /// <summary>The page that is open.</summary>
+    /// <summary>Page that is open.</summary>
     private SceneObject? pre_open_panel;
     private int _tab;
 
@@ -41,7 +41,7 @@ public sealed partial class PCenterDialog() : ServicePanel("PCenter_bg")
         if (ShareUtil.WechatLogin()) GlobalTip.Instance?.ShowLoadingTip();
     }
 
-    /// <summary>The phone has signed in there.</summary>
+    /// <summary>Sends the WeChat profile to the hall after a sign-in on the phone.</summary>
     public void ReceiveWechatCode(string code) => WechatUser.Find(code, user => SendMsg(new Msg<CMD_GP_BIND_WECHAT>(15052, new()
     {
         cbGender = user.Sex,
@@ -85,7 +85,7 @@ public sealed partial class PCenterDialog() : ServicePanel("PCenter_bg")
             UpdateLevel(answer[0].Read<CMD_GP_GrowLevelParameter>());
             CannonParameter = answer[1].Read<CMD_GP_CannonParameter>();
             SetConnonData(answer[2].Read<CMD_GP_WingParameter>());
-            // After a long wait the player may have turned the page.
+            // The player may have switched to another page while the reply was on its way.
             if (_tab > 0) UpdateItemsData(_tab);
         });
     }
@@ -118,7 +118,7 @@ public sealed partial class PCenterDialog() : ServicePanel("PCenter_bg")
         RefreshCertification();
     }
 
-    /// <summary>What changes the name, and what copies the number, stand right behind them.</summary>
+    /// <summary>Shows nickname and game id, and places the buttons for changing and copying them right behind the texts.</summary>
     private void ShowName()
     {
         Put("PCenter_Nickname", Me.m_pNickName, "PCenter_Nick_Btn");
@@ -143,7 +143,7 @@ public sealed partial class PCenterDialog() : ServicePanel("PCenter_bg")
         GetHolon("PCenter_BankButton")?.Active = level.cbInsureStatus == 1;
     }
 
-    /// <summary>How far the next VIP level is. Above the highest one there is nothing more to reach.</summary>
+    /// <summary>Shows the progress towards the next VIP level. At the highest level, the bar is full.</summary>
     private void RefreshVipData()
     {
         GetUIComponent<Image>("PCenter_VipIcon")?.Sprite = Hall.Hall.Instance?.GetHallAtlas($"vip_{Me.m_MemberOrder}");
@@ -168,7 +168,7 @@ public sealed partial class PCenterDialog() : ServicePanel("PCenter_bg")
 
     private void RefreshCertification()
     {
-        // A minor has proved his name, too.
+        // Minors have proved their name as well.
         var proved = Session.cbUserView != 0;
         foreach (var part in new[] { "Image_Certificationed", "Button_Certificationed" }) GetHolon(part)?.Active = proved;
         foreach (var part in new[] { "Image_Certification_None", "Button_Certification" }) GetHolon(part)?.Active = !proved;

@@ -7,16 +7,16 @@ using Engine;
 
 namespace Client.Login;
 
-/// <summary>A dialog whose change is proven by a code that the player's phone gets.</summary>
-/// <param name="getCode">The button that asks for the code.</param>
-/// <param name="retry">Stands in its place, and counts the seconds until another code can be asked for.</param>
+/// <summary>Base of dialogs that ask for a code, which is sent to the player's phone.</summary>
+/// <param name="getCode">Name of the button that asks for the code.</param>
+/// <param name="retry">Name of the countdown that replaces the button until the player can ask for another code.</param>
 public abstract class PhoneCodeDialog(string panel, string getCode, string retry) : ServicePanel(panel)
 {
     private const int m_IInitDownTime = 60;
 
     private Countdown? _countdown;
 
-    /// <summary>The code last typed.</summary>
+    /// <summary>Code that the player typed last.</summary>
     protected string code { get; private set; } = "";
 
     public abstract void OnClickQueDing();
@@ -27,7 +27,7 @@ public abstract class PhoneCodeDialog(string panel, string getCode, string retry
         GetHolon(retry)?.Active = false;
     }
 
-    /// <summary>Takes the typed code; without one the player is told.</summary>
+    /// <summary>Reads the code from a field. Without one, it shows a message and returns false.</summary>
     protected bool ReadCode(string field)
     {
         code = Typed(field);
@@ -35,7 +35,7 @@ public abstract class PhoneCodeDialog(string panel, string getCode, string retry
         return code != "";
     }
 
-    /// <param name="more">What this dialog adds to the configured address.</param>
+    /// <param name="more">Text that is added to the configured address.</param>
     protected void SendCode(string phone, string more = "")
     {
         GenerateCode();
@@ -43,7 +43,7 @@ public abstract class PhoneCodeDialog(string panel, string getCode, string retry
         (_countdown ??= new(this, ShowCountdown)).Start(m_IInitDownTime);
     }
 
-    /// <summary>For scripts: a code is about to be asked for.</summary>
+    /// <summary>For scripts: called before the client asks for a code.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
     public void GenerateCode()
     {
@@ -57,7 +57,7 @@ public abstract class PhoneCodeDialog(string panel, string getCode, string retry
         if (answer.Code != 0) StopCountdown();
     }
 
-    /// <summary>No code is on its way: another one can be asked for at once.</summary>
+    /// <summary>Lets the player ask for another code immediately, because none was sent.</summary>
     private void StopCountdown()
     {
         if (!IsAlive) return;

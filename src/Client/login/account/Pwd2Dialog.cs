@@ -5,7 +5,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Login;
 
-/// <summary>Sets the second password, which guards the bank and gifts.</summary>
+/// <summary>Dialog for setting the second password, which protects the bank and gifts.</summary>
 public sealed class Pwd2Dialog() : ServicePanel("Panel_Pwd2")
 {
     public void OnClickOk()
@@ -20,7 +20,7 @@ public sealed class Pwd2Dialog() : ServicePanel("Panel_Pwd2")
         });
     }
 
-    /// <summary>What is wrong with a new second password; nothing if it is good.</summary>
+    /// <summary>Checks a new second password. Returns the error, or null if it is valid.</summary>
     internal static string? Fault(string password, string again)
     {
         if (password == "" || again == "") return "请输入密码";

@@ -5,12 +5,12 @@ using Engine;
 
 namespace Client.Login;
 
-/// <summary>Where the law asks for it, players prove their age before they play.</summary>
+/// <summary>Proof of age, which the law requires in some places before players can play.</summary>
 internal static class RealName
 {
     private static LoginSetting Session => HallDataMgr.Instance.m_loginSetting;
 
-    /// <summary>Whoever has proved nothing yet is told, and then sees the form.</summary>
+    /// <summary>Asks players who haven't proved their age to do so.</summary>
     public static void Demand()
     {
         if (!Session.bCertification) return;
@@ -20,7 +20,7 @@ internal static class RealName
                 static () => Dialogs.Open<CertificationDialog>());
     }
 
-    /// <summary>Hall and rooms answer in the same way. A table that was closed meanwhile is open again.</summary>
+    /// <summary>Handles the result of the proof, from the hall or from a room. After a success, a blocked table can be used again.</summary>
     /// <param name="view">0 not certified, 1 an adult, 2 a minor.</param>
     public static void Receive(byte view)
     {
@@ -43,7 +43,7 @@ internal static class RealName
         }
     }
 
-    /// <summary>Minors may not play. Others on this machine may: the next start must not sign the minor in by itself.</summary>
+    /// <summary>Closes the game for a minor. The stored sign-in is deleted, so that others can log on with this computer.</summary>
     public static void SendHome()
     {
         Wechat.CancelAuthorize();

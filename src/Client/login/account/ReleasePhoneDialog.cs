@@ -3,7 +3,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Login;
 
-/// <summary>Frees the account from its phone.</summary>
+/// <summary>Dialog for removing the phone number from the account.</summary>
 public sealed class ReleasePhoneDialog() : PhoneCodeDialog("Panel_ReleasePhone", "Button_ReleasePhone_GetCode", "Text_BindPhone_Retry")
 {
     public void OnClickGetCode() => SendCode(Me.m_pPhoneNum, "&userid={2}&op=2");

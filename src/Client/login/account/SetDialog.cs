@@ -8,7 +8,7 @@ using Engine;
 
 namespace Client.Login;
 
-/// <summary>Volumes, the texts of the edition, and the way back to the login.</summary>
+/// <summary>Settings: volumes, legal texts, and the way back to the login page.</summary>
 public class SetDialog() : HallPanel("Image_SetBackGround")
 {
     public void OnMusicSliderChange(float mValue) => SoundMessages.MusicVolume.Send(mValue);
@@ -33,7 +33,7 @@ public class SetDialog() : HallPanel("Image_SetBackGround")
 
     public void OnClickBagAccpetRecord() => Dialogs.Open<GuilBagRecordDialog>();
 
-    /// <summary>The questions outlive the dialog.</summary>
+    /// <summary>Closes the dialog, and asks the player before returning to the login page.</summary>
     public void OnClickGotoLogin()
     {
         if (!OnClickExit()) return;
@@ -43,7 +43,7 @@ public class SetDialog() : HallPanel("Image_SetBackGround")
             GlobalTip.Instance?.ShowMessageBoxOkCanel("你还没玩过游戏，是否进入?", () => GameEnterManager.Instance?.FastStart(), SceneManager.Instance.ReturnToLogin);
     }
 
-    /// <summary>Another way out: it slides away and is kept.</summary>
+    /// <summary>Slides the dialog out of view, and keeps it for the next time.</summary>
     public void OnExitSetDialog()
     {
         CallBackHallSound?.Invoke(HallSoundType.Close);
