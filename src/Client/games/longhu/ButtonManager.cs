@@ -3,7 +3,7 @@ using Client.Ui;
 
 namespace Client.Games.LongHu;
 
-/// <summary>The fold-out menu of the room.</summary>
+/// <summary>Menu of the dragon-and-tiger room, which opens below a button.</summary>
 public sealed class ButtonManager : LongHuCombatBase
 {
     private int m_sysbtnState;

@@ -5,7 +5,7 @@ using static Protocol.CMD_LonghuServer;
 
 namespace Client.Games.LongHu;
 
-/// <summary>Turns what the game server reports into messages of the room. Each record is read and checked here, once.</summary>
+/// <summary>Reads and checks the packets of the dragon-and-tiger server, and passes them on as messages.</summary>
 public sealed class CMD_ReceiveLonghu : NetBase
 {
     protected override void OnCreated()
@@ -36,7 +36,7 @@ public sealed class CMD_ReceiveLonghu : NetBase
     {
         var record = Record.Read<T>(bytes);
         if (Admits(record)) message.Send(record);
-        else Log.Warn($"{typeof(T).Name} names an area or a card that does not exist");
+        else Log.Warn($"{typeof(T).Name} contains an area or a card that doesn't exist");
     }
 
     private static bool Admits(Record record) => record switch

@@ -7,7 +7,7 @@ using static Protocol.CMD_LonghuServer;
 
 namespace Client.Games.LongHu;
 
-/// <summary>Hands the room's two requests to the session with the game server. While that is away they are dropped.</summary>
+/// <summary>Sends bets and the request to leave to the game server. Without a connection they are lost.</summary>
 public sealed class CMD_SendLonghu : NetBase
 {
     protected override void OnCreated() 

@@ -3,7 +3,7 @@ using Client.Ui;
 
 namespace Client.Games.LongHu;
 
-/// <summary>How the game is played.</summary>
+/// <summary>Dialog with the rules of dragon-and-tiger.</summary>
 public sealed class GameRule() : Dialog(35000, Handle<GameLongHuCombatBehaviour>, "Panel_Rule")
 {
     public void OnClickExitButton() => Close();

@@ -10,24 +10,24 @@ using static Protocol.CMD_LonghuServer;
 
 namespace Client.Games.LongHu;
 
-// Chips: picked, staked, and thrown onto the table when the server has confirmed them.
+// Chips: choosing one, betting it, and showing it on the table after the server has confirmed the bet.
 public sealed partial class GameplayManager
 {
     private const int MostInARound = 50000;
     private const int None = -1;
 
-    /// <summary>Chips land in a row above the middle of their pile: half its width, and its height.</summary>
+    /// <summary>Size of the row in which chips land: half its width, and its height above the middle of the pile.</summary>
     private static readonly Vector2 PileRow = new(36, 19.2f);
 
     private static readonly int[] Chips = [100, 500, 1000, 2000, 5000, 10000];
 
-    /// <summary>The player's confirmed bets of the last round in which he bet, and of this one.</summary>
+    /// <summary>Confirmed bets of the player in the last round with bets. The next field is for this round.</summary>
     private List<(byte Area, long Amount)> lastBetHistories = [];
     private List<(byte Area, long Amount)> currentBetHistories = [];
 
     private int selectedStake = None;
 
-    /// <summary>All that was asked for with chips in this round, confirmed or not.</summary>
+    /// <summary>Sum of the player's bets in this round, confirmed or not.</summary>
     private int placeStake;
 
     public void SelectStake(int value)
@@ -60,7 +60,7 @@ public sealed partial class GameplayManager
         }
     }
 
-    /// <summary>The bets of the last round once more; the server says which of them it takes.</summary>
+    /// <summary>Repeats the bets of the last round. The server decides which of them it accepts.</summary>
     public void MultipleBet()
     {
         EnableMultipleBet(false);
@@ -92,7 +92,7 @@ public sealed partial class GameplayManager
     {
         if (ObjectPool.GetSingleton().GetOut("Chip") is not { } chip || Pile(area) is not { } pile) return;
         var image = chip.GetComponent<SpriteRenderer>()!;
-        // One of an odd amount keeps the picture that it has.
+        // There are pictures for the usual amounts only. Other chips keep the picture they had.
         if (Chips.Any(known => known == amount)) image.Sprite = Bundles.Sprite($"{Images}/chip{amount}");
         chip.SetParent(GetHolon("Empty_ChipTemp"), keepWorld: false);
         chip.LocalScale = new Vector3(100, 100, 1);
@@ -102,7 +102,7 @@ public sealed partial class GameplayManager
         chip.TweenWorld(to, 0.4).OnComplete(() => chip.SetParent(pile, keepWorld: true));
     }
 
-    /// <summary>Where the next chip of a pile lands, and its number in the drawing order.</summary>
+    /// <summary>Position for the next chip of a pile, and its place in the drawing order.</summary>
     private (Vector3 To, int Order) PopEndPos(int area)
     {
         var pile = Pile(area)!;
@@ -110,7 +110,7 @@ public sealed partial class GameplayManager
         return (pile.WorldPosition + new Vector3(aside, PileRow.Y, 0), 6000 + (pile.Children.Count % 1000));
     }
 
-    /// <summary>Red packets that come in the middle of a round can be staked at once.</summary>
+    /// <summary>Adds red packets that were bought during a round, so that the player can bet them immediately.</summary>
     private void OnDelivery(CMD_GC_UserDomePayResult delivery)
     {
         var packets = 100 * delivery.GoodsInfo.Where(static goods => goods.dwPropertyID == Goods.RedPacket.ID).Sum(static goods => goods.lPropertyCount);
@@ -120,7 +120,7 @@ public sealed partial class GameplayManager
         UpdateStakeButton();
     }
 
-    /// <summary>The round's bets are the ones to repeat, unless the player has made none.</summary>
+    /// <summary>Keeps the bets of this round for repeating them, unless there were none.</summary>
     private void CloseBets()
     {
         if (currentBetHistories.Count > 0) (lastBetHistories, currentBetHistories) = (currentBetHistories, []);
@@ -129,7 +129,7 @@ public sealed partial class GameplayManager
         Show("FX_StakeButton_Select", false);
     }
 
-    /// <summary>Chips that the player cannot pay turn grey, and tell why when they are pressed.</summary>
+    /// <summary>Greys out chips that the player can't afford. They still react to a press, and show the reason.</summary>
     private void UpdateStakeButton()
     {
         foreach (var chip in Chips) StakeButton(chip)?.GetComponent<Image>()?.Material = lPlayFreeSocre < chip ? Material.Grey : null;
@@ -137,7 +137,7 @@ public sealed partial class GameplayManager
 
     private void EnableMultipleBet(bool on) => GetUIComponent<Button>("Button_MultipleBet")?.Interactable = on;
 
-    /// <summary>The crowd throws its chips from here, and takes those that are won.</summary>
+    /// <summary>Position from which the chips of other players come, and to which all chips fly at the end.</summary>
     private Vector3 Crowd => GetHolon("Crowd")!.WorldPosition;
 
     private SceneObject? StakeButton(long amount) => GetHolon($"Button_Stake{amount}");

@@ -6,13 +6,13 @@ using static Protocol.CMD_LonghuServer;
 
 namespace Client.Games.LongHu;
 
-// What a round has brought: the history, the chips' way home, and the player's own part.
+// End of a round: the history, the chips, and the player's win or loss.
 public sealed partial class GameplayManager
 {
-    /// <summary>The places of the strip. The first is where a result arrives; the others show the latest, newest first.</summary>
+    /// <summary>Number of icons in the history. The first is for a new result that is flying in; the others show the latest results, newest first.</summary>
     private const int HistoryPlaces = 12;
 
-    /// <summary>What the table has played before.</summary>
+    /// <summary>Shows the results of past rounds when the player joins the table.</summary>
     private void GameRecord(tagServerGameRecord[] records)
     {
         for (var back = 0; back < Math.Min(records.Length, HistoryPlaces - 1); back++)
@@ -22,7 +22,7 @@ public sealed partial class GameplayManager
         }
     }
 
-    /// <summary>The result flies from its area to the strip, which makes room for it.</summary>
+    /// <summary>Moves the new result from its area to the history.</summary>
     private void UpdateHistory(int winlose)
     {
         var (light, strip) = (GetHolon("FX_WLIcon_Spawn1")!, GetHolon("Empty_Histories")!);
@@ -56,7 +56,7 @@ public sealed partial class GameplayManager
 
     private static Sprite Result(int winlose) => Bundles.Sprite($"{Images}/wl_{winlose}");
 
-    /// <summary>The losers' chips leap onto the winning pile, one after the other.</summary>
+    /// <summary>Moves the chips of the losing areas onto the winning pile, one after the other.</summary>
     private void SettleChips(int winlose, long paid)
     {
         ShowPaid(winlose, paid);
@@ -106,7 +106,7 @@ public sealed partial class GameplayManager
         });
     }
 
-    /// <summary>A pile's chips, the uppermost first, free to fly.</summary>
+    /// <summary>Takes all chips from a pile, starting at the top, so that they can fly.</summary>
     private SceneObject[] TakeChips(int area)
     {
         SceneObject[] chips = [.. Pile(area)!.Children.Reverse()];
@@ -123,7 +123,7 @@ public sealed partial class GameplayManager
         label.TweenFade(1, 1);
     }
 
-    /// <summary>What the player has more or less than he could read before.</summary>
+    /// <summary>Shows the difference between the new balance and the one that was displayed before.</summary>
     private void ShowOwnResult(long gain)
     {
         if (gain == 0) return;

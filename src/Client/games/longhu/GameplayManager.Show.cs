@@ -4,13 +4,13 @@ using Engine;
 
 namespace Client.Games.LongHu;
 
-// The shows of a round: the two animals clash and get their cards, and the cards are turned.
+// Animations of a round: dragon and tiger clash, the cards are dealt, and at the end they are turned over.
 public sealed partial class GameplayManager
 {
-    /// <summary>The backs of the cards, as pictures among the faces.</summary>
+    /// <summary>Numbers of the pictures that show the backs of the cards.</summary>
     private const byte DragonsBack = 0, TigersBack = 30;
 
-    /// <summary>The pause before the bets: dragon and tiger leap at each other, and the cards fly to their places.</summary>
+    /// <summary>Plays the animation before the bets: dragon and tiger jump at each other, and the cards are dealt.</summary>
     private void FreeAni()
     {
         Arrange("Sprite_Long", 1000);
@@ -90,7 +90,7 @@ public sealed partial class GameplayManager
             show.Insert(at, dragon.TweenScale(new Vector3(scale, scale, 1), 0.3333)).Insert(at, tiger.TweenScale(new Vector3(scale, scale, 1), 0.3333));
     }
 
-    /// <summary>The bell has rung: the shells close, the cards come forward and are turned, and one side has won.</summary>
+    /// <summary>Plays the animation after the bets: the shells close, the cards are turned over, and the winner is shown.</summary>
     private void EndAni(byte card1, byte card2, long paid)
     {
         var winlose = Math.Sign(Rank(card2) - Rank(card1)) + 1;
@@ -161,10 +161,10 @@ public sealed partial class GameplayManager
 
     private static int Rank(byte card) => card % 16;
 
-    /// <summary>The middle of an area, from the middle of the room.</summary>
+    /// <summary>Horizontal distance of an area's middle from the middle of the room.</summary>
     private static float Middle(int area) => 260 * (area - 1);
 
-    /// <summary>Shows a figure of the stage, at its number in the drawing order.</summary>
+    /// <summary>Shows a figure, and sets its place in the drawing order.</summary>
     private void Arrange(string name, int order)
     {
         Show(name, true);

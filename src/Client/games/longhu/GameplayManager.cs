@@ -9,8 +9,8 @@ using static Protocol.CMD_LonghuServer;
 namespace Client.Games.LongHu;
 
 /// <summary>
-/// Follows the rounds that the server runs for the whole table. The server decides about bets, cards and money; the balance
-/// changes when it says so. Amounts are hundredths of a red packet, areas go from the dragon over the draw to the tiger.
+/// Shows the rounds of dragon-and-tiger, which the server runs. The server decides about bets, cards and money.
+/// Amounts are hundredths of a red packet. Areas are 0 dragon, 1 draw and 2 tiger.
 /// </summary>
 public sealed partial class GameplayManager : LongHuCombatBase
 {
@@ -25,13 +25,13 @@ public sealed partial class GameplayManager : LongHuCombatBase
 
     private readonly long[] tableAmounts = new long[Areas];
 
-    /// <summary>The balance less the bets that the server has confirmed.</summary>
+    /// <summary>Balance of the player without the confirmed bets of this round.</summary>
     private long lPlayFreeSocre;
 
-    /// <summary>The balance at the start of the round.</summary>
+    /// <summary>Balance of the player at the start of the round.</summary>
     private long lPlayFreeSocreLast;
 
-    /// <summary>The balance that can be read.</summary>
+    /// <summary>Balance that is displayed at the moment.</summary>
     private long lPlayFreeSocreAni;
 
     private State state;
@@ -53,7 +53,7 @@ public sealed partial class GameplayManager : LongHuCombatBase
     {
         foreach (var name in HiddenAtFirst) Show(name, false);
         DisableInput();
-        // Until the server has told the table, the shells are closed, and the player has what he brings.
+        // Shown until the server sends the state of the table: closed shells, and the balance from the hall.
         UpdateShellButton(false);
         lPlayFreeSocre = (long)Math.Round(HallDataMgr.Instance.m_accountData.m_RedPackage * 100);
         ShowBalance(lPlayFreeSocre);
@@ -63,9 +63,9 @@ public sealed partial class GameplayManager : LongHuCombatBase
         WebImageDataMgr.Instance.ShowHead(GetUIComponent<Image>("Image_HeadImage"), HallDataMgr.Instance.m_accountData.m_pUserIcon);
     }
 
-    // ---- the phases
+    // ---- phases of a round
 
-    /// <summary>The player joins a table whose round may be under way. What lies on it already is counted, but not shown.</summary>
+    /// <summary>Shows the state of a table that the player joins, perhaps in the middle of a round. Earlier bets are shown as numbers, without chips.</summary>
     private void ReceiveGameConfig(byte[] scene)
     {
         state = (State)HallDataMgr.Instance.m_loginSetting.m_cbGameStatus;
@@ -148,13 +148,13 @@ public sealed partial class GameplayManager : LongHuCombatBase
         return seconds;
     }
 
-    // ---- what can be seen and pressed
+    // ---- display and input
 
     private void EnableInput() => Show("Empty_InputMask", false);
 
     private void DisableInput() => Show("Empty_InputMask", true);
 
-    /// <summary>The shells over the areas open for bets.</summary>
+    /// <summary>Opens or closes the shells over the areas. Players can bet while they are open.</summary>
     private void UpdateShellButton(bool open)
     {
         foreach (var position in Positions)
@@ -184,7 +184,7 @@ public sealed partial class GameplayManager : LongHuCombatBase
 
     private static string Packets(long amount) => (amount / 100m).ToString("0.##");
 
-    /// <summary>From the start, with all that plays below it.</summary>
+    /// <summary>Restarts an effect.</summary>
     private void PlayEffect(string name)
     {
         Show(name, false);

@@ -7,12 +7,12 @@ using Engine;
 
 namespace Client.Games.LongHu;
 
-/// <summary>The root of the dragon-and-tiger room: adds its parts, plays its music, and leads back to the hall.</summary>
+/// <summary>Root of the dragon-and-tiger room. Creates its parts, plays its music, and returns to the hall.</summary>
 public sealed class LongHuCombat : LongHuCombatBase
 {
     private const double ExitDelay = 1;
 
-    /// <summary>The track's length. Whatever was played in its place ends with it.</summary>
+    /// <summary>Length of the music in seconds. The room's music starts again after this time, even if other music is playing.</summary>
     private const double Music = 33.528;
 
     public void PlayFishAudio(FishSoundType sound)
@@ -28,7 +28,7 @@ public sealed class LongHuCombat : LongHuCombatBase
             _ => null,
         };
         if (file != null) SoundManager.Play($"fish_sound1/{file}");
-        else if (sound != FishSoundType.CoinBigFish) Log.Info("not Sound");
+        else if (sound != FishSoundType.CoinBigFish) Log.Info($"no sound file for {sound}");
     }
 
     protected override void OnCreated()
@@ -55,14 +55,14 @@ public sealed class LongHuCombat : LongHuCombatBase
 
     private void PlayMusic() => SoundManager.PlayMusic("longhucombat_sound/bgm");
 
-    /// <summary>The player stands up; the hall comes whether the server answers or not.</summary>
+    /// <summary>Leaves the table. The hall opens after a second, even if the server doesn't answer.</summary>
     private void ExitGame()
     {
         CardRequests.Leave.Send();
         Tween.After(ExitDelay, Leave, realTime: false, this);
     }
 
-    /// <summary>The server has let the player go.</summary>
+    /// <summary>Opens the hall when the server reports that the player has left.</summary>
     private void OtherUserExit(MsgUInt msg)
     {
         if (msg.value == HallDataMgr.Instance.m_accountData.m_dwUserID) Leave();

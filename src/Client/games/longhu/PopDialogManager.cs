@@ -6,7 +6,7 @@ using Engine;
 
 namespace Client.Games.LongHu;
 
-/// <summary>Over the room dialogs open. Closes it to touches while the player must prove his name.</summary>
+/// <summary>Opens dialogs over the dragon-and-tiger room, and blocks touches until the player has proved their age.</summary>
 public sealed class PopDialogManager : LongHuCombatBase
 {
     protected override void OnCreated()
@@ -17,7 +17,7 @@ public sealed class PopDialogManager : LongHuCombatBase
         On(CardMessages.CertificationLoaded, () => Dialogs.Open<CertificationDialog>());
         On(CardMessages.CoverTable, Empty_InputMaskStatus);
 
-        // Whoever has closed the form finds it again where he wants to play.
+        // A touch opens the form again after the player has closed it.
         EventTriggerListener.Get(GetHolon("Empty_InputMask1")!).onClick = static _ => Dialogs.Open<CertificationDialog>();
     }
 

@@ -1,6 +1,6 @@
 namespace Client.Games.LongHu;
 
-/// <summary>The phases of a round, as the server numbers them.</summary>
+/// <summary>Phases of a round, with their numbers in the protocol.</summary>
 public enum State : byte
 {
     Free = 0,

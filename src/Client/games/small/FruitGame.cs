@@ -3,12 +3,11 @@ using Engine;
 
 namespace Client.Games.Small;
 
-/// <summary>Fills the reels of a fruit machine; scripts turn them.</summary>
+/// <summary>Fills the reels of a fruit machine with pictures. Scripts turn the reels.</summary>
 public sealed class FruitGame : Component
 {
     private const int PicturesPerReel = 23;
 
-    /// <summary>The reels.</summary>
     public SceneObject[] TurnObj = [];
 
     public SpriteAtlas? ResAtlas { get; private set; }

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Client.Games.Small;
 
-/// <summary>A part of a small game that is all script.</summary>
+/// <summary>Empty component for small games that consist of scripts only.</summary>
 public sealed class StonGame : Component
 {
     protected override void OnFirstRun()

@@ -3,7 +3,7 @@ using static Client.Games.GameWhacMole.WhacMoleDefine;
 
 namespace Client.Games.GameWhacMole;
 
-/// <summary>The background of the scene. That of the box scene wears another decoration each time.</summary>
+/// <summary>Background of the scene. The box scene has a different decoration each time.</summary>
 public sealed class BgManager : WhacMoleBase
 {
     private const int Decorations = 3;

@@ -4,12 +4,12 @@ using static Client.Games.GameWhacMole.WhacMoleDefine;
 
 namespace Client.Games.GameWhacMole;
 
-// The dice of a seat that has beaten a dice mole.
+// Dice at the seat of a player who has beaten a dice mole.
 public sealed partial class ButtonManager
 {
     public static int GetDiceMulti(byte[] data) => data[0] + data[1];
 
-    /// <summary>One die after the other, then what they make of the win.</summary>
+    /// <summary>Rolls both dice at a seat, and then shows the win and its multiplier.</summary>
     public void PlayDiceSkelda(byte[] data, long AddScore, long CurScore, int chairId)
     {
         Roll(1, null);
@@ -34,7 +34,7 @@ public sealed partial class ButtonManager
         }
     }
 
-    /// <summary>The same over the whole screen.</summary>
+    /// <summary>Rolls both dice over the whole screen.</summary>
     public void PlayDiceSkeldaType2(byte[] data, long AddScore, long CurScore, int chairid) =>
         SendMsg(new MsgDiceMoleEffect(MoleMessages.ShowDice, chairid, true, AddScore, CurScore, data));
 

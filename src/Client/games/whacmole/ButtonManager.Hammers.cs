@@ -3,18 +3,18 @@ using static Protocol.CMD_WhacMoleServer;
 
 namespace Client.Games.GameWhacMole;
 
-// The five hammers, and how far their strikes have called the boss.
+// The five hammers, and the progress towards the boss.
 public sealed partial class ButtonManager
 {
     private const double BarSeconds = 0.75;
 
-    /// <summary>Where the bar waits that was shown before the hammers came.</summary>
+    /// <summary>Vertical position at which a bar is off the screen.</summary>
     private const float OutOfSight = -200;
 
-    /// <summary>The chosen hammer.</summary>
+    /// <summary>Number of the chosen hammer.</summary>
     public byte CurSelectIndex { get; private set; }
 
-    /// <summary>The game strikes the same hole again after each strike.</summary>
+    /// <summary>Whether the game repeats the player's strikes automatically.</summary>
     public bool ContinuityStatue { get; private set; }
 
     public void HummerSelect(byte index)
@@ -41,11 +41,11 @@ public sealed partial class ButtonManager
         Host.Current.Settings.Save();
     }
 
-    /// <summary>Strikes of anybody at the table count, whatever the hammer.</summary>
-    public void RefreshAttackCount(int index, int pregress)
+    /// <summary>Shows the progress towards the boss. Strikes of all players and all hammers count.</summary>
+    public void RefreshAttackCount(int index, int progress)
     {
         if (Config is not { } config) return;
-        config.nAttackProgress = pregress;
+        config.nAttackProgress = progress;
         RefreshHammerProgress();
     }
 
@@ -59,7 +59,7 @@ public sealed partial class ButtonManager
         Write("HummerBg2Progroess", $"{part * 100:0.#}%");
     }
 
-    /// <summary>The hammers come in when a scene begins, and can be used at once.</summary>
+    /// <summary>Shows the hammers at the start of a scene, and makes them available.</summary>
     private void SwitchHummer()
     {
         GetHolon("Hummer_Bg1")?.TweenAnchoredY(0, BarSeconds);

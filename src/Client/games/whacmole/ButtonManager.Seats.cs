@@ -6,16 +6,16 @@ using static Protocol.CMD_WhacMoleServer;
 
 namespace Client.Games.GameWhacMole;
 
-// Who sits at the table, and what each has. Seats are numbered as they are shown.
+// Players at the table and their coins. Seat numbers are those on the screen, not the server's.
 public sealed partial class ButtonManager
 {
-    /// <summary>From here on a fortune is longer than the plate when it is written out.</summary>
+    /// <summary>From this amount on, a number is too long for its field and is shortened.</summary>
     private const long MostWritten = 10_000_000_000;
 
-    /// <summary>What the server said last of each seat; coins that still fly are in it.</summary>
+    /// <summary>Coins of each seat, as last reported by the server. Coins that are still flying are included.</summary>
     private readonly long[] _coins = new long[Seats];
 
-    /// <summary>Shows what a seat has now or, when that is not the beginning of it, what it has just won.</summary>
+    /// <summary>Shows the balance of a seat, or the amount that it has just won.</summary>
     public void RefreshMyCoin(int chairId, long score, bool isInit)
     {
         if (!isInit)
@@ -27,14 +27,14 @@ public sealed partial class ButtonManager
         Write($"WhacMole_MyCoin{chairId}", score < MostWritten ? $"{score:0,00}" : Util.NumberChageToWan(score));
     }
 
-    /// <summary>What a seat will have when its coins have landed. The player can already spend it.</summary>
+    /// <summary>Sets the balance that a seat has after its coins have landed. The player can already spend it.</summary>
     public void Expect(int seat, long score)
     {
         _coins[seat] = score;
         if (seat == Self) Data.m_accountData.SetPurse(gold: score);
     }
 
-    /// <summary>Coins have landed. The seat may have paid and won since they set out, so it shows what was said last.</summary>
+    /// <summary>Shows a win after its coins have landed, and the seat's latest balance.</summary>
     public void Pay(int seat, long gain)
     {
         RefreshMyCoin(seat, gain, false);
@@ -43,7 +43,7 @@ public sealed partial class ButtonManager
 
     public void ShowCoinAdd(int chairId, long score) => SendMsg(new MsgInt64Int(MoleMessages.ShowWonCoins, score, chairId));
 
-    /// <param name="chairid">As the server numbers it.</param>
+    /// <param name="chairid">Number of the chair on the server.</param>
     public void InitOtherUserInfo(int chairid)
     {
         var seat = WhacMoleFour.Instance!.GetUserViewId(chairid);
@@ -58,7 +58,7 @@ public sealed partial class ButtonManager
         Show($"Image_PlayerHead{seat}", taken);
     }
 
-    /// <summary>Somebody sits down or stands up; the player himself only to leave.</summary>
+    /// <summary>Handles a player who sits down or stands up. For the player's own chair, it can only mean leaving.</summary>
     public void OnReceivedOtherEnter(CMD_PM_S_UserAction userAction)
     {
         if (userAction.wChairID == WhacMoleFour.Instance!.MyChairId) ExitGame();

@@ -9,7 +9,7 @@ using static Protocol.CMD_WhacMoleServer;
 
 namespace Client.Games.GameWhacMole;
 
-/// <summary>Everything around the field: hammers, seats, the call of the boss, and the menu.</summary>
+/// <summary>Controls around the field: hammers, seats, progress towards the boss, and the menu.</summary>
 public sealed partial class ButtonManager : WhacMoleBase
 {
     private bool VoiceFlag;
@@ -20,7 +20,7 @@ public sealed partial class ButtonManager : WhacMoleBase
 
     private static HallDataMgr Data => HallDataMgr.Instance;
 
-    /// <summary>Takes over what holds for the player at this table.</summary>
+    /// <summary>Shows the prices and the balance that the server has sent for this table.</summary>
     public void SetBtnConfig()
     {
         var config = Config!;
@@ -32,7 +32,7 @@ public sealed partial class ButtonManager : WhacMoleBase
 
     public void SetChangeButtonState(bool interactable) => Enable("Button_ChangeRoom", interactable);
 
-    /// <summary>For scripts: a box has come to its button, or all have been opened.</summary>
+    /// <summary>For scripts: a new box has reached its button (true), or all boxes have been opened (false).</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
     public void RefreshBoxCount(bool isMore)
     {
@@ -41,7 +41,7 @@ public sealed partial class ButtonManager : WhacMoleBase
     protected override void OnCreated()
     {
         Instance = this;
-        // Until the table is told, the player has what he brings, and the others have not come.
+        // Shown until the server sends the state of the table: the balance from the hall, and empty seats.
         RefreshMyCoin(Self, Data.m_accountData.m_UserScore, true);
         for (var seat = 0; seat < Self; seat++) ShowSeat(seat, taken: false);
         On(MoleMessages.HammerChanged, SwitchHummer);
@@ -77,7 +77,7 @@ public sealed partial class ButtonManager : WhacMoleBase
         HummerSelect(0);
     }
 
-    // ---- the menu
+    // ---- menu
 
     private void MenuShow()
     {
@@ -120,7 +120,6 @@ public sealed partial class ButtonManager : WhacMoleBase
         Show("Button_VoiceCT", !VoiceFlag);
     }
 
-    // ---- the objects of the view
 
     private void Enable(string button, bool on) => GetUIComponent<Button>(button)?.Interactable = on;
 }

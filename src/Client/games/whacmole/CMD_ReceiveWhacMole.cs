@@ -4,7 +4,7 @@ using Protocol;
 
 namespace Client.Games.GameWhacMole;
 
-/// <summary>Turns what the game server reports into messages of the room; each packet is read and checked here, once.</summary>
+/// <summary>Reads and checks the packets of the whack-a-mole server, and passes them on as messages.</summary>
 public sealed class CMD_ReceiveWhacMole : NetBase
 {
     private readonly Dictionary<ushort, Action<byte[]>> _replies = [];
@@ -16,7 +16,7 @@ public sealed class CMD_ReceiveWhacMole : NetBase
         Give(MoleMessages.Moles);
         Give(MoleMessages.BossMoles);
         Give(MoleMessages.Struck);
-        // The ice has melted; the room's own countdown has shown it.
+        // Command 103 says that the ice has melted. The client has its own countdown for that.
         _replies[103] = static _ => { };
         Give(MoleMessages.SceneEnds);
         Give(MoleMessages.BoxOpened);

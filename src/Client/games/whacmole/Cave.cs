@@ -3,7 +3,7 @@ using Engine;
 
 namespace Client.Games.GameWhacMole;
 
-/// <summary>One arrangement of holes: that of the meadow and the box scene, or that of the boss.</summary>
+/// <summary>A group of holes: one is for the meadow and the box scene, another for the boss's field.</summary>
 internal sealed class Cave
 {
     private readonly SceneObject _place;
@@ -22,7 +22,7 @@ internal sealed class Cave
         set => _place.Active = value;
     }
 
-    /// <summary>The middle of the screen for a hole that does not exist.</summary>
+    /// <summary>Position of a hole, or the middle of the screen if there is no such hole.</summary>
     public Vector3 PositionOf(int hole) => hole >= 0 && hole < Holes.Length ? Holes[hole].Position : Vector3.Zero;
 
     public void Clear()

@@ -7,19 +7,19 @@ using static Client.Games.GameWhacMole.WhacMoleDefine;
 
 namespace Client.Games.GameWhacMole;
 
-// The player's own hammer. What it does is the server's to say.
+// Strikes of the player. The server decides about their results.
 public sealed partial class CaveManager
 {
-    /// <summary>From the tap until the hammer has come down.</summary>
+    /// <summary>Seconds from the tap until the hammer hits.</summary>
     private const double Swing = 0.12;
 
-    /// <summary>Until the hammer is up again.</summary>
+    /// <summary>Seconds until an automatic strike follows.</summary>
     private const double Rest = 0.25;
 
-    /// <summary>The hammers of the player that are in the air.</summary>
+    /// <summary>Id of the timers for the player's strikes that are still under way.</summary>
     private static readonly object Swinging = new();
 
-    /// <summary>Off while the player cannot pay for any hammer; the next strike at the table turns it on again.</summary>
+    /// <summary>False while the player can't pay for any hammer. The next strike of any player sets it to true again.</summary>
     private bool CanAttack = true;
 
     private int CurAttackHoleID;
@@ -47,14 +47,14 @@ public sealed partial class CaveManager
             NoBullent();
             return;
         }
-        // Another tap may follow before this hammer has come down: each pays for its own hole.
+        // The player may tap another hole before the hammer hits, so each strike remembers its own hole and price.
         Tween.After(Swing, () => RoomRequests.Strike.Send(cost, HoleID), realTime: true, this, id: Swinging);
         PlayHammerAnimation(cave, HoleID, ButtonManager.Instance!.CurSelectIndex, Self);
         PlayHammerAttackAnimation(cave, HoleID);
         CallBackFishSound?.Invoke(WhacSoundType.HummerClick);
     }
 
-    /// <summary>Strikes the same hole again for a player who has left that to the game, unless he has just struck by hand.</summary>
+    /// <summary>Repeats the last strike if automatic strikes are on, unless the player has just tapped.</summary>
     private void ContinueCheck(Cave cave)
     {
         var hud = ButtonManager.Instance!;
@@ -81,7 +81,7 @@ public sealed partial class CaveManager
     private void PlayHammerAnimation(Cave cave, int HoleID, int HummerLevel, int chairid) =>
         SendMsg(new Msg<int, int, int, int>(MoleMessages.ShowHammer, HoleID, cave == CaveType2 ? BossField : BoxScene, HummerLevel + 1, chairid));
 
-    /// <summary>The mole that is hit squeals, and whoever looks out of the hole then goes on as before.</summary>
+    /// <summary>Plays the animation of a mole that is hit, and then the normal one of the mole that is in the hole by then.</summary>
     private static void PlayHammerAttackAnimation(Cave cave, int curAttackHoleId)
     {
         var hole = cave.Holes[curAttackHoleId];

@@ -8,10 +8,10 @@ using static Protocol.CMD_WhacMoleServer;
 
 namespace Client.Games.GameWhacMole;
 
-// What the server says of every strike at the table.
+// Results of strikes, for all players at the table.
 public sealed partial class CaveManager
 {
-    /// <summary>Shows of their own pay for these.</summary>
+    /// <summary>Moles with an animation of their own, at whose end the coins are paid.</summary>
     private static readonly int[] NoRefreshNow = [Thunder, Dice, Bomb, Boss];
 
     private static readonly string IceSound = SFXResName.FishGame_Effect[25];
@@ -46,7 +46,7 @@ public sealed partial class CaveManager
             return;
         }
         if (seat == Self) ContinueCheck(cave);
-        // The boss drops coins while he stands.
+        // The boss drops coins with each hit.
         if (r is { nMoleID: Boss, i64AttackScore: > 0 }) FlyCoins(r, seat);
     }
 
@@ -83,7 +83,7 @@ public sealed partial class CaveManager
         else ButtonManager.Instance!.RefreshMyCoin(seat, r.UserScore, true);
     }
 
-    /// <summary>What a neighbour strikes is softer, and comes from its hole.</summary>
+    /// <summary>Plays a sound at a hole. It is quieter for strikes of other players.</summary>
     private void PlayAt(Cave cave, int hole, int seat, WhacSoundType sound)
     {
         if (seat == Self) CallBackFishSound?.Invoke(sound);
@@ -101,7 +101,7 @@ public sealed partial class CaveManager
         {
             CallBackFishSound?.Invoke(WhacSoundType.Dice);
             var hud = ButtonManager.Instance!;
-            // Of one's own dice, half are shown large.
+            // About half of the player's own dice are shown over the whole screen.
             if (seat == Self && Host.Current.Random.Next(10) > 4) hud.PlayDiceSkeldaType2(r.cbRandNum, r.i64BaseMoleScore, r.UserScore, seat);
             else hud.PlayDiceSkelda(r.cbRandNum, r.i64BaseMoleScore, r.UserScore, seat);
         }
@@ -110,11 +110,11 @@ public sealed partial class CaveManager
             MoleMessages.ShowIce.Send((ushort)Math.Clamp(r.nFrostTime, 0, ushort.MaxValue));
             SoundManager.Play($"fish_sound1/{IceSound}");
         }
-        // It flies to the player's own boxes, so only his own may.
+        // The box flies to the button for the player's boxes, so the boxes of others aren't shown.
         if (r.nMoleID == Box && seat == Self) MoleMessages.ShowFoundBox.Send(r.nHoleID);
     }
 
-    /// <summary>Nobody strikes any more while the boss falls; his treasure and the next scene follow.</summary>
+    /// <summary>Plays the fall of the boss. Nobody can strike meanwhile.</summary>
     private void BuryBoss(CMD_PM_S_AttackResult r, int seat)
     {
         var boss = CaveType2.Holes[BossHole];
@@ -148,7 +148,7 @@ public sealed partial class CaveManager
         }
     }
 
-    /// <summary>VIP players catch more, which the hall tells after the game.</summary>
+    /// <summary>Adds a win to the catches that the hall shows after the game. VIP players get a bonus.</summary>
     internal static void CountCatch(long score)
     {
         var account = HallDataMgr.Instance.m_accountData;

@@ -6,10 +6,10 @@ using static Protocol.CMD_WhacMoleServer;
 
 namespace Client.Games.GameWhacMole;
 
-/// <summary>The holes of the table: who looks out of them, which scene is played, and what a strike does.</summary>
+/// <summary>Holes of the table and their moles, strikes, and the change of scenes.</summary>
 public sealed partial class CaveManager : WhacMoleBase
 {
-    /// <summary>From the moment at which the old moles go until the new ones come.</summary>
+    /// <summary>Seconds between the disappearance of the old moles and the arrival of new ones.</summary>
     private const double Pause = 0.3;
 
     private int NextScene;
@@ -27,20 +27,20 @@ public sealed partial class CaveManager : WhacMoleBase
 
     public Vector3 GetType2PosById(int id) => CaveType2.PositionOf(id);
 
-    /// <summary>The clothes of the mole in a hole of the meadow.</summary>
+    /// <summary>Name of the skin that the mole in a hole of the meadow has.</summary>
     public string SkinOf(int hole) => CaveType1.Holes.ElementAtOrDefault(hole)?.Figure?.Skin ?? "";
 
-    /// <summary>Thunder and bombs empty a hole.</summary>
+    /// <summary>Removes the mole from a hole that was hit by lightning or a bomb.</summary>
     public void RecycleSingleHamsterType1(int ID) => CaveType1.Holes[ID].Duck();
 
-    /// <summary>The moles that a player finds when he comes.</summary>
+    /// <summary>Shows the moles that are on the table when the player joins it.</summary>
     public void PreCreateHamster(CMD_PM_S_SendMoleScene data)
     {
         ClearAllHamster();
         Place(data.wSceneType, data.nHoleMoleInfo, data.nRandMoleInfo);
     }
 
-    /// <summary>Starts a scene at once.</summary>
+    /// <summary>Starts a scene immediately.</summary>
     public void SendSwitchBossScene(int sceneId, int nextSceneTime)
     {
         ButtonManager.Instance?.SetChangeButtonState(true);
@@ -52,7 +52,7 @@ public sealed partial class CaveManager : WhacMoleBase
         WhacMoleFour.Instance?.PlayGameMusic(sceneId);
     }
 
-    /// <summary>Starts the coming scene behind its banner.</summary>
+    /// <summary>Shows the banner of the next scene, and then starts the scene.</summary>
     public void SendSwitchScene() => MoleMessages.ShowCheckPoint.Send(NextScene, () => SendSwitchBossScene(NextScene, NextSceneTime));
 
     protected override void OnCreated()
@@ -88,7 +88,7 @@ public sealed partial class CaveManager : WhacMoleBase
         CaveType2.Clear();
     }
 
-    /// <summary>Into holes that are free now, and to which nothing else happens until the moles come.</summary>
+    /// <summary>Adds new moles after a short pause. Holes that have changed in the meantime are left out.</summary>
     private void Place(int scene, int[] moles, int[] carriers)
     {
         var holes = CaveOf(scene).Holes;
@@ -100,7 +100,7 @@ public sealed partial class CaveManager : WhacMoleBase
         }, realTime: true, this);
     }
 
-    /// <summary>A scene that ends by itself leads back to the meadow.</summary>
+    /// <summary>Returns to the meadow when the time of a scene is over.</summary>
     private void ReceiveSceneEnd()
     {
         NextScene = Meadow;

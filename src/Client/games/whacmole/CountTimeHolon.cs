@@ -2,5 +2,5 @@ using Engine;
 
 namespace Client.Games.GameWhacMole;
 
-/// <summary>Runs the routines of all counts.</summary>
+/// <summary>Component whose coroutines run the counters.</summary>
 public sealed class CountTimeHolon : Component;

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Client.Games.GameWhacMole;
 
-/// <summary>One count, which can be begun again when it has ended. A stopped one still ticks once more, and ends without its end action.</summary>
+/// <summary>A counter that counts up or down with time. After a stop it still ticks once, but doesn't call the end action.</summary>
 public sealed class CountTimeModel
 {
     private readonly float _aimTime;
@@ -27,24 +27,24 @@ public sealed class CountTimeModel
 
     public bool IsDown { get; set; }
 
-    /// <summary>Whether a count down ends with 0 instead of 1.</summary>
+    /// <summary>Whether a countdown ends at 0 instead of 1.</summary>
     public bool IsShowZero { get; set; }
 
-    /// <summary>After every tick, with the present value.</summary>
+    /// <summary>Sets the action that is called with the current value after each tick.</summary>
     public CountTimeModel OnUpdate(Action<float> action)
     {
         _updateAction = action;
         return this;
     }
 
-    /// <summary>When it ends by itself.</summary>
+    /// <summary>Sets the action that is called when the counter reaches its end.</summary>
     public CountTimeModel OnEnd(Action action)
     {
         _endAction = action;
         return this;
     }
 
-    /// <summary>From the start; nothing while it runs.</summary>
+    /// <summary>Starts the counter from its first value. Does nothing if it is already running.</summary>
     public void Begin()
     {
         if (_isPlaying) return;

@@ -7,13 +7,13 @@ using static Protocol.CMD_WhacMoleServer;
 
 namespace Client.Games.GameWhacMole;
 
-// Shows that take longer: chains over several holes, dice, boxes, the boss, and the way to the next scene.
+// Longer effects: lightning and bombs, dice, boxes, the boss, and the change of scenes.
 public sealed partial class EffectManager
 {
-    /// <summary>By scene.</summary>
+    /// <summary>Names of the banners' animations, by scene.</summary>
     private static readonly string[] PointSkeldaName = ["Animation1", "Animation3", "Animation2"];
 
-    /// <summary>Clouds gather, and then lightning strikes one hole after the other.</summary>
+    /// <summary>Shows clouds, and then lightning that strikes one hole after the other.</summary>
     private void ShowThunderEffect(Msg<int[], long, long, int> thunder)
     {
         var (holes, gain, seat) = (thunder.value1, thunder.value2, thunder.value4);
@@ -42,7 +42,7 @@ public sealed partial class EffectManager
         Chain(holes, 0.1, "Effect_BombItem", _ => CallBackFishSound?.Invoke(WhacSoundType.Bomb), () => ButtonManager.Instance?.Pay(seat, gain));
     }
 
-    /// <summary>Takes the moles out of the holes, one after the other, and calls when the last has gone.</summary>
+    /// <summary>Removes the moles from the given holes, one after the other, and calls <paramref name="done"/> after the last.</summary>
     private void Chain(int[] holes, double interval, string effect, Action<int> struck, Action done)
     {
         var left = holes.Count(static hole => hole >= 0);
@@ -129,7 +129,7 @@ public sealed partial class EffectManager
         }
     }
 
-    /// <summary>The banner of a scene, behind which it is set up.</summary>
+    /// <summary>Shows the banner of a scene. The action, which sets up the scene, is called at the end of its animation.</summary>
     private void ShowCheckPointEffect(int scene, Action whenSeen)
     {
         var banner = Open("Effect_CheckPoint");
@@ -140,7 +140,7 @@ public sealed partial class EffectManager
         });
     }
 
-    /// <summary>The boss bursts; his treasure shows at the seat of whoever beat him, and then the next scene comes.</summary>
+    /// <summary>Shows the explosion of the boss and the treasure at the winner's seat. The next scene follows.</summary>
     private void PlayBossBomb(long gain, long _, int seat)
     {
         CallBackFishSound?.Invoke(WhacSoundType.BossBomb);

@@ -6,7 +6,7 @@ using static Client.Games.GameWhacMole.WhacMoleDefine;
 
 namespace Client.Games.GameWhacMole;
 
-/// <summary>Shows what strikes do. Amounts come from the server; where a show stands for a win, its end pays the seat.</summary>
+/// <summary>Shows the effects of strikes. If an effect stands for a win, the seat gets its coins at the end of the effect.</summary>
 public sealed partial class EffectManager : WhacMoleBase
 {
     private const double ShakeSeconds = 1;
@@ -14,10 +14,10 @@ public sealed partial class EffectManager : WhacMoleBase
 
     private static readonly Vector3 BesideTheHole = new(100, 30, 0);
 
-    /// <summary>What covers the room and goes when it has ended.</summary>
+    /// <summary>Effects that cover the room and are destroyed when they end.</summary>
     private readonly List<SceneObject> _banners = [];
 
-    /// <summary>How many of them keep the player from pressing anything.</summary>
+    /// <summary>Number of effects that currently block touches.</summary>
     private int _masks;
 
     public CallBackWhacHoleSound? CallBackFishSound { get; set; }
@@ -52,9 +52,9 @@ public sealed partial class EffectManager : WhacMoleBase
         pool.Load(WhacMoleFour.Bundle, "HammerItemOther", "Effect_HammerItemOther");
     }
 
-    // ---- what happens at a hole
+    // ---- effects at a hole
 
-    /// <summary>The beaten mole, in its own clothes; nothing when somebody else was quicker.</summary>
+    /// <summary>Shows the beaten mole with its own skin. Does nothing if the hole is already empty.</summary>
     private void PlayDeadByID(int hole)
     {
         var caves = CaveManager.Instance!;
@@ -103,7 +103,7 @@ public sealed partial class EffectManager : WhacMoleBase
             .OnComplete(() => Close(ice));
     }
 
-    /// <summary>The box hops in its hole, and flies to its button.</summary>
+    /// <summary>Lets a box jump in its hole and fly to the button for boxes.</summary>
     private void ShowGetBox(int hole)
     {
         if (Take("Effect_BoxItem", CaveManager.Instance!.GetType1PosById(hole)) is not { } box) return;
@@ -123,7 +123,7 @@ public sealed partial class EffectManager : WhacMoleBase
     private static Vector3 PlaceOf(int hole, int scene) =>
         scene == BossField ? CaveManager.Instance!.GetType2PosById(hole) : CaveManager.Instance!.GetType1PosById(hole);
 
-    // ---- effects from the pool, and those that are made for once
+    // ---- effects from the pool, and effects that are used only once
 
     private SceneObject? Take(string name, Vector3 at)
     {
@@ -134,7 +134,7 @@ public sealed partial class EffectManager : WhacMoleBase
         return effect;
     }
 
-    /// <summary>Plays it once, and puts it back.</summary>
+    /// <summary>Plays an effect from the pool once.</summary>
     private void Play(string name, Vector3 at, string animation, Action? done = null, string skin = "")
     {
         var effect = Take(name, at);
@@ -147,7 +147,7 @@ public sealed partial class EffectManager : WhacMoleBase
         });
     }
 
-    /// <summary>The bundle is open while the room is, so the effect is there at once.</summary>
+    /// <summary>Creates an effect that covers the room. Its bundle is already loaded, so the effect is there immediately.</summary>
     private SceneObject? Open(string name, SceneObject? parent = null)
     {
         SceneObject? banner = null;
@@ -168,7 +168,7 @@ public sealed partial class EffectManager : WhacMoleBase
         GetHolon("Effect_Mask")?.Active = _masks > 0;
     }
 
-    /// <summary>The table is told anew: nothing that still plays belongs to it.</summary>
+    /// <summary>Removes all effects, because the server has sent the whole table again.</summary>
     private void ClearAllEffect()
     {
         Tween.Kill(_banners);

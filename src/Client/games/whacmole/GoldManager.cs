@@ -6,14 +6,14 @@ using static Client.Games.GameWhacMole.WhacMoleDefine;
 
 namespace Client.Games.GameWhacMole;
 
-/// <summary>Coins on their way from a hole to the seat that has won them, and the number that rises there.</summary>
+/// <summary>Coins that fly from a hole to the winner's seat, and the number that appears there.</summary>
 public sealed class GoldManager : WhacMoleBase
 {
     private const string Coin = "WhacCoinItem";
     private const string Number = "WhacCoinNumber";
     private const int BossHoles = 100;
 
-    /// <summary>Where the numbers begin.</summary>
+    /// <summary>Positions at which the numbers appear: the horizontal one for other players, and the player's own.</summary>
     private const float OthersNumber = -364;
     private static readonly Vector3 OwnNumber = new(-540, -212, 0);
 
@@ -46,7 +46,7 @@ public sealed class GoldManager : WhacMoleBase
         }
     }
 
-    /// <summary>Out of the hole, three hops on the grass, and off to the seat.</summary>
+    /// <summary>Lets a coin fall out of the hole, jump three times, and fly to the seat.</summary>
     private void Fly(Vector3 from, int seat, Action landed)
     {
         if (Take(Coin, from) is not { } coin)
@@ -54,7 +54,7 @@ public sealed class GoldManager : WhacMoleBase
             landed();
             return;
         }
-        // What others win is grey.
+        // Coins of other players are grey.
         coin.GetComponent<Image>()!.Material = seat == Self ? null : Material.Grey;
         var random = Host.Current.Random;
         var ground = from + new Vector3((random.NextSingle() * 300) - 150, random.NextSingle() * -100, 0);
@@ -73,7 +73,7 @@ public sealed class GoldManager : WhacMoleBase
 
     private void ShowAddCoinAnimation(long gain, int seat)
     {
-        // Above the own plate, and beside the others', whose names stay free.
+        // The player's number is above their own seat. Others are beside the seat, so that they don't cover the name.
         var from = seat == Self ? OwnNumber : new Vector3(OthersNumber, CoinPosition[seat].Y - 10, 0);
         if (Take(Number, from) is not { } number) return;
         number.LocalScale = Vector3.One;

@@ -5,7 +5,7 @@ using static Client.Games.GameWhacMole.WhacMoleDefine;
 
 namespace Client.Games.GameWhacMole;
 
-/// <summary>A hole that can be struck, and the mole that looks out of it.</summary>
+/// <summary>A hole that players can strike, with its mole.</summary>
 internal sealed class Hole
 {
     private readonly SceneObject _place;
@@ -26,7 +26,7 @@ internal sealed class Hole
 
     public SceneObject? Mole { get; private set; }
 
-    /// <summary>Another number after each coming and going.</summary>
+    /// <summary>Number that changes each time a mole appears or disappears.</summary>
     public int State { get; private set; }
 
     public Skeleton? Figure => Mole?.GetBelow<Skeleton>();
@@ -36,7 +36,7 @@ internal sealed class Hole
         set => _button.Interactable = value;
     }
 
-    /// <summary>A mole comes up. A dice mole is another one with dice on it; in the boss's field it has none.</summary>
+    /// <summary>Shows a new mole. A dice mole is a mole of another kind that carries dice, except in the boss's field.</summary>
     public void Put(int mole, int carrier, bool withDice)
     {
         Clear();
@@ -55,7 +55,7 @@ internal sealed class Hole
         CanBeStruck = true;
     }
 
-    /// <summary>Whoever is there goes at once.</summary>
+    /// <summary>Removes the mole immediately.</summary>
     public void Clear()
     {
         CanBeStruck = false;
@@ -65,7 +65,7 @@ internal sealed class Hole
         Mole = _dice = null;
     }
 
-    /// <summary>Whoever is there ducks; the hole is free for the next one.</summary>
+    /// <summary>Lets the mole disappear. The hole is free for the next one immediately.</summary>
     public void Duck()
     {
         CanBeStruck = false;

@@ -1,5 +1,5 @@
 namespace Client.Games.GameWhacMole;
 
-/// <summary>Somebody at the table, as he sat down.</summary>
-/// <param name="szUserIcon">The address of his head picture; may be empty.</param>
+/// <summary>A player at the whack-a-mole table, with the balance from when they sat down.</summary>
+/// <param name="szUserIcon">Address of the player's picture; can be empty.</param>
 public sealed record PlayerData(string szNickName, string szUserIcon, long i64Gold);

@@ -7,16 +7,16 @@ using static Client.Games.GameWhacMole.WhacMoleDefine;
 
 namespace Client.Games.GameWhacMole;
 
-/// <summary>What lies over the room: the countdown that calls the boss, the time left in a scene, and the rules.</summary>
+/// <summary>Displays over the room: the countdown to the boss, the time left in a scene, and the rules.</summary>
 public sealed class PopDialogManager : WhacMoleBase
 {
     private const string BoxTime = "BoxPointTime";
-    private const int MskDelayTimes = 3;
+    private const int BossCountdown = 3;
 
-    /// <summary>Scripts ask for its template.</summary>
+    /// <summary>Message that answers scripts that load the shop's template.</summary>
     private const ushort Shop = 36032;
 
-    /// <summary>Each tab of the rules with its page.</summary>
+    /// <summary>Names of the tabs in the rules.</summary>
     private static readonly string[] Pages = ["Rule", "Multi", "Sp"];
 
     private Tween? BoxDelay;
@@ -35,14 +35,14 @@ public sealed class PopDialogManager : WhacMoleBase
         On<HunkAssetResBack>(Shop, _ => Dialogs.Open(HallButtonClick.Shop));
     }
 
-    /// <summary>Three seconds in which nobody strikes; then the scene changes.</summary>
+    /// <summary>Counts down for three seconds in which nobody can strike, and then changes the scene.</summary>
     private void ShowDelayTime(Action switchScene)
     {
         var mask = Find("DayTimeMask")!;
         var label = mask.Find("DayTimeTxt")?.GetComponent<Text>();
         mask.Active = true;
-        label?.Value = MskDelayTimes.ToString();
-        WhacMoleFour.Instance!.CountTimeStart(MskDelayTimes, left =>
+        label?.Value = BossCountdown.ToString();
+        WhacMoleFour.Instance!.CountTimeStart(BossCountdown, left =>
         {
             if (!IsAlive) return;
             CallBackFishSound?.Invoke(WhacSoundType.MaskTime);
@@ -50,7 +50,7 @@ public sealed class PopDialogManager : WhacMoleBase
         }, switchScene, () => mask.Active = false);
     }
 
-    /// <summary>The table is told anew, with the time that is left.</summary>
+    /// <summary>Stops all countdowns, because the server has sent the remaining time again.</summary>
     private void ClearDelayTime()
     {
         WhacMoleFour.Instance!.CountTimeStop();

@@ -1,6 +1,6 @@
 namespace Client.Games.GameWhacMole;
 
-/// <summary>How often a count ticks: each second, or 10 or 100 times a second.</summary>
+/// <summary>Interval of a counter: S is 1 second, S0 is 0.1 seconds, S00 is 0.01 seconds.</summary>
 public enum StoonUpdateLevel
 {
     S,

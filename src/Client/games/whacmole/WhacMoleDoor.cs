@@ -5,10 +5,10 @@ using static Protocol.CMD_WhacMoleServer;
 
 namespace Client.Games.GameWhacMole;
 
-/// <summary>Looks at the chairs, scenes and holes of what the game server sends before the room hears of it.</summary>
+/// <summary>Checks the numbers of chairs, scenes and holes in packets of the whack-a-mole server.</summary>
 internal static class WhacMoleDoor
 {
-    /// <summary>False, with a line in the log, for a record that speaks of something that does not exist.</summary>
+    /// <summary>Returns whether all numbers are valid. If not, it writes a line to the log.</summary>
     public static bool Admits(Record record)
     {
         var sound = record switch
@@ -23,7 +23,7 @@ internal static class WhacMoleDoor
             CMD_PM_S_UpdateScore r => IsChair(r.wChairID),
             _ => true,
         };
-        if (!sound) Log.Warn($"{record.GetType().Name} speaks of a chair, a scene or a hole that does not exist");
+        if (!sound) Log.Warn($"{record.GetType().Name} contains a chair, a scene or a hole that doesn't exist");
         return sound;
     }
 

@@ -6,14 +6,14 @@ using Engine;
 
 namespace Client.Games.GameWhacMole;
 
-// Every way of leaving or losing the table ends in the hall.
+// Leaving the table, and losing the connection. Both lead to the hall.
 public sealed partial class WhacMoleFour
 {
     private const double ExitDelay = 1;
 
     private Tween? FishExitDelay;
 
-    /// <summary>The player stands up; the hall comes whether the server answers or not.</summary>
+    /// <summary>Leaves the table. The hall opens after a second, even if the server doesn't answer.</summary>
     public void ExitGame()
     {
         RoomRequests.StandUp.Send();
@@ -30,7 +30,7 @@ public sealed partial class WhacMoleFour
     private void ReceiveToHall()
     {
         StopDelayExit();
-        // At another table of the same room, the session goes on.
+        // A player who only changes tables keeps the connection to the room.
         if (Data.m_loginSetting.m_bStartGame != GameState.TabelChange) AppConst.gameSvr.Disconnect();
         ViewMessages.ExitGame.Send(SceneManager.Instance.m_waitAddGame);
         Data.m_accountData.m_dwKindID = 0;
@@ -39,7 +39,7 @@ public sealed partial class WhacMoleFour
         Util.ClearMemory();
     }
 
-    /// <param name="note">For the log.</param>
+    /// <param name="note">Text for the log, if it differs from the reason.</param>
     private void Lose(string reason, string? note = null)
     {
         LogToFile.Log(note ?? $"打地鼠：{reason}");

@@ -7,7 +7,7 @@ public sealed partial class WhacMoleFour
 {
     private const string Sounds = "whac_mole_music";
 
-    /// <summary>The music of a scene; another number changes nothing.</summary>
+    /// <summary>Plays the music of a scene. Does nothing for an unknown scene.</summary>
     public void PlayGameMusic(int SceneType)
     {
         var file = SceneType switch
@@ -23,7 +23,7 @@ public sealed partial class WhacMoleFour
     public void PlayFishAudio(WhacSoundType SoundType)
     {
         if (FileOf(SoundType) is { } file) SoundManager.Play(file);
-        else Log.Info("not Sound");
+        else Log.Info($"no sound file for {SoundType}");
     }
 
     internal static string? FileOf(WhacSoundType sound) => sound switch

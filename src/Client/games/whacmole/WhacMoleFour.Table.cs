@@ -4,29 +4,29 @@ using static Protocol.CMD_WhacMoleServer;
 
 namespace Client.Games.GameWhacMole;
 
-// How the table stands, and who sits there.
+// State of the table, and its players.
 public sealed partial class WhacMoleFour
 {
     private readonly Dictionary<int, PlayerData> dicPlayersData = [];
 
-    /// <summary>The table was told before: what is still shown of it goes when it is told anew, as after a lost connection.</summary>
+    /// <summary>Whether the server has sent the table before, as after a lost connection. Effects and countdowns on the screen are then removed.</summary>
     private bool _isToldAgain;
 
-    /// <summary>None until the server has sent it.</summary>
+    /// <summary>Prices and chair of the player; null until the server has sent them.</summary>
     public CMD_PM_S_ServerConfigFour? ConfigData { get; private set; }
 
     public int MyChairId { get; private set; }
 
-    /// <summary>By the server's chairs.</summary>
+    /// <summary>Players at the table, by the server's chair numbers.</summary>
     public IReadOnlyDictionary<int, PlayerData> GetPlayersData => dicPlayersData;
 
-    /// <summary>The seat at which a chair is shown: the own one is always the last.</summary>
+    /// <summary>Converts the server's chair number into the seat on the screen. The player's own seat is always the last.</summary>
     public int GetUserViewId(int _chairid) => (_chairid - MyChairId + 3) % WhacMoleDefine.Seats;
 
-    /// <summary>What a strike with the chosen hammer costs.</summary>
+    /// <summary>Price of a strike with the chosen hammer.</summary>
     public int GetCurBaseScore() => ConfigData?.nBaseScore[ButtonManager.Instance?.CurSelectIndex ?? 0] ?? 0;
 
-    /// <summary>How far the boss is called, 0 to 1.</summary>
+    /// <summary>Progress towards the boss, from 0 to 1.</summary>
     public float GetCurProgress() => ConfigData is { nBossBoxTask: > 0 } config ? (float)config.nAttackProgress / config.nBossBoxTask : 0;
 
     private void ReceiveGameConfig(CMD_PM_S_ServerConfigFour config)

@@ -7,7 +7,7 @@ using Engine;
 
 namespace Client.Games.GameWhacMole;
 
-/// <summary>The root of the whack-a-mole room: adds its parts, knows who sits at the table, and leads back to the hall.</summary>
+/// <summary>Root of the whack-a-mole room. Creates its parts, knows the players at the table, and returns to the hall.</summary>
 public sealed partial class WhacMoleFour : WhacMoleBase
 {
     public const string Bundle = "whac_mole";
@@ -17,7 +17,7 @@ public sealed partial class WhacMoleFour : WhacMoleBase
 
     private CanvasGroup _touches = null!;
 
-    /// <summary>The countdown of the mask.</summary>
+    /// <summary>Countdown to the boss.</summary>
     private CountTimeModel? TimeModel;
 
     public static WhacMoleFour? Instance { get => field is { IsAlive: true } ? field : null; private set; }
@@ -26,7 +26,7 @@ public sealed partial class WhacMoleFour : WhacMoleBase
 
     private static HallDataMgr Data => HallDataMgr.Instance;
 
-    /// <summary>Plays one animation alone. Whoever waits for its end is called also when there is nothing to play.</summary>
+    /// <summary>Plays one animation. The action is called at its end, or immediately if there is no skeleton.</summary>
     public static void SetSGAnimation(Skeleton? SG, string AniName, bool isloop = false, Action? _Func = null)
     {
         if (SG != null)
@@ -38,7 +38,7 @@ public sealed partial class WhacMoleFour : WhacMoleBase
         _Func?.Invoke();
     }
 
-    /// <summary>Counts down to zero in seconds, in place of the count before.</summary>
+    /// <summary>Starts a countdown in seconds to zero, and stops the one before.</summary>
     public void CountTimeStart(float Times, Action<float> UpdateFunc, Action? EndFunc = null, Action? EndFunc2 = null)
     {
         CountTimeStop();
@@ -58,7 +58,7 @@ public sealed partial class WhacMoleFour : WhacMoleBase
         TimeModel = null;
     }
 
-    /// <summary>For scripts: the boxes that a hammer has found.</summary>
+    /// <summary>For scripts: a hammer has a new number of boxes.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
     public void SetBoxCountByIndex(int index, int count)
     {
@@ -67,7 +67,7 @@ public sealed partial class WhacMoleFour : WhacMoleBase
     protected override void OnCreated()
     {
         Instance = this;
-        // Until the table's configuration has come, no touch reaches the room.
+        // The room reacts to touches only after the server has sent its configuration.
         _touches = Object.GetOrAddComponent<CanvasGroup>();
         _touches.TakesTouches = false;
         AddBehaviour();
@@ -113,7 +113,6 @@ public sealed partial class WhacMoleFour : WhacMoleBase
         GlobalTip.Instance?.GameBroadcastInit(true);
     }
 
-    /// <summary>However the room is left.</summary>
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
@@ -123,7 +122,7 @@ public sealed partial class WhacMoleFour : WhacMoleBase
         GlobalTip.Instance?.GameBroadcastInit(false);
     }
 
-    /// <summary>Messages reach the parts in this order.</summary>
+    /// <summary>Creates the parts of the room. They receive messages in this order.</summary>
     private void AddScript()
     {
         AddComponent<CMD_ReceiveWhacMole>();

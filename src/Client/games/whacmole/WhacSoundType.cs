@@ -10,7 +10,7 @@ public enum WhacSoundType
     Dead,
     KillBoss,
 
-    /// <summary>One of seven voices.</summary>
+    /// <summary>One of seven voices, at random.</summary>
     RandomDead,
     Thunder,
     MaskTime,
