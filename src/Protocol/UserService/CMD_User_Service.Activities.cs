@@ -132,7 +132,7 @@ public static partial class CMD_User_Service
     {
         public uint dwUserID;
         public ushort wActivityID;
-        /// <summary>Part of the state that is wanted.</summary>
+        /// <summary>Selects a part of the state; only some activities have several.</summary>
         public byte cbOperateID;
     }
 
@@ -278,7 +278,7 @@ public static partial class CMD_User_Service
     {
         public ushort wActivityID;
         public uint dwUserID;
-        /// <summary>Part of the records that is wanted; usually 0.</summary>
+        /// <summary>Selects a part of the records; usually 0.</summary>
         public byte cbOperateID;
     }
 

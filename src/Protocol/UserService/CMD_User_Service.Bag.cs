@@ -177,7 +177,7 @@ public static partial class CMD_User_Service
         public uint dwPropertyID;
     }
 
-    /// <summary>The VIP levels.</summary>
+    /// <summary>All VIP levels with their prices and bonuses.</summary>
     [Packet(201, 400, "SUB_GP_QUERY_MEMBER_LIST_RESULT")]
     [Packet(192, 111, "SUB_GP_QUERY_MEMBER_LIST_RESULT")]
     public sealed partial class CMD_GP_MemberParameter : Record

@@ -100,7 +100,7 @@ public static partial class CMD_User_Service
         [Units(128)] public string szDescribeString = "";
     }
 
-    /// <summary>The task groups.</summary>
+    /// <summary>All groups of game tasks.</summary>
     [Packet(201, 613, "SUB_GP_TASK_GROUP_INFO_RESULT")]
     public sealed partial class CMD_GP_GroupTaskInfoResult : Record
     {
@@ -108,7 +108,7 @@ public static partial class CMD_User_Service
         public tagGroupTaskItem[] GroupTaskItem = Array<tagGroupTaskItem>(20);
     }
 
-    /// <summary>One task group.</summary>
+    /// <summary>A group of game tasks.</summary>
     public sealed partial class tagGroupTaskItem : Record
     {
         public uint dwGroupID;

@@ -26,7 +26,7 @@ public static partial class CMD_User_Service
     {
         public uint dwUserID;
         public byte cbTopType;
-        /// <summary>Part of the ranking that is wanted.</summary>
+        /// <summary>1 for yesterday's recharge ranking, otherwise 0.</summary>
         public byte cbOperateID;
     }
 
