@@ -154,7 +154,7 @@ public sealed class Connection
         }
         catch (Exception e) when (e is OperationCanceledException or ChannelClosedException)
         {
-            // There are no more packets.
+            // No more packets came in time.
         }
         return [.. together];
     }

@@ -24,7 +24,7 @@ public sealed class Handlers(Func<Connection, Record?, Player?> prove)
         if (prove(from, request) is { } player) handle(from, player, request);
     });
 
-    /// <summary>Adds a handler for a request without a record.</summary>
+    /// <summary>Adds a handler for a request that contains no record.</summary>
     public void On(int main, int sub, Func<Player, Record?> answer) => this[main, sub] = (from, _) =>
     {
         if (prove(from, null) is { } player) Answer(from, answer(player));

@@ -192,7 +192,7 @@ public sealed partial class PracticeServer : IDisposable
         };
         offer.Equipment.CopyTo(delivered.EquipInfo, 0);
         LineTo(player)?.Send(delivered);
-        if (player.Seat is { Table.Game: FishingTable game } seat) game.TellCannon(seat.Chair);   // A higher VIP level has a different cannon.
+        if (player.Seat is { Table.Game: FishingTable game } seat) game.TellCannon(seat.Chair); // A higher VIP level has a different cannon.
     }
 
     /// <summary>The player's oldest chat connection. It carries everything that the player didn't request.</summary>

@@ -26,10 +26,10 @@ public sealed class DailyTests : ServerTest
     }
 
     [Theory]
-    [InlineData("2026-12-28", "2026-12-31", 0, 7, 7)]   // three days later in the same week
-    [InlineData("2026-12-27", "2026-12-28", 7, 0, 7)]   // from Sunday to Monday
-    [InlineData("2026-11-30", "2026-12-01", 7, 7, 0)]   // from one month to the next
-    [InlineData("2026-10-01", "2026-12-31", 0, 0, 0)]   // after a long absence
+    [InlineData("2026-12-28", "2026-12-31", 0, 7, 7)] // three days later in the same week
+    [InlineData("2026-12-27", "2026-12-28", 7, 0, 7)] // from Sunday to Monday
+    [InlineData("2026-11-30", "2026-12-01", 7, 7, 0)] // from one month to the next
+    [InlineData("2026-10-01", "2026-12-31", 0, 0, 0)] // after a long absence
     public void ADiaryKeepsOnlyTheCurrentAndTheLastPeriod(string then, string now, long yesterday, long week, long month)
     {
         var diary = new Diary();

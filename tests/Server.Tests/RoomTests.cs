@@ -118,16 +118,16 @@ public class RoomTests : TableTest
     [InlineData("", 0, 1.0)]
     [InlineData("vip xiaohai 3", 0, 1.0)]
     [InlineData("vip xiaohai 8", 0, 1.01)]
-    [InlineData("wear 1 1", 0, 1.05)]   // for every fish
-    [InlineData("wear 1 128", 0, 1.0)]   // only for super fish
+    [InlineData("wear 1 1", 0, 1.05)] // for every fish
+    [InlineData("wear 1 128", 0, 1.0)] // only for super fish
     [InlineData("wear 1 128", 21, 1.08)]
     [InlineData("wear 2 1", 0, 1.01)]
-    [InlineData("wear 2 1", 18, 1.025)]   // a higher bonus for big fish
+    [InlineData("wear 2 1", 18, 1.025)] // a higher bonus for big fish
     [InlineData("skill 113", 0, 2.0)]
     [InlineData("skill 112", 0, 1.02)]
-    [InlineData("rune 1", 0, 1.027)]   // only for small fish
+    [InlineData("rune 1", 0, 1.027)] // only for small fish
     [InlineData("rune 1", 34, 1.0)]
-    [InlineData("rune 2", 34, 1.0225)]   // only for bosses
+    [InlineData("rune 2", 34, 1.0225)] // only for bosses
     [InlineData("rune 2", 21, 1.0)]
     public void BonusesRaiseTheChanceToCatch(string wears, int kind, double times)
     {

@@ -7,7 +7,7 @@ internal sealed class DragonPalace(World world)
 {
     private const int Ranks = 12, Deck = 48, Cards = 5, AttacksForBox = 20, MostRecords = 30, LeastTold = 4, Special = 8;
 
-    /// <summary>Key in the player's claims for the introduction, which is shown only once.</summary>
+    /// <summary>Key in the player's claims that marks the introduction to the dragon palace as seen.</summary>
     private const int Palace = 900;
 
     private static readonly int[] Stakes = [10_000, 50_000, 100_000, 500_000];

@@ -22,25 +22,25 @@ public sealed class Head
 
         switch (id % 5)
         {
-            case 0:   // an octopus with five arms
+            case 0: // an octopus with five arms
                 for (var arm = 0; arm < 5; arm++) Spot(18 + (arm * 15), 80, 9, 12);
                 break;
-            case 1:   // a crab with claws
+            case 1: // a crab with claws
                 foreach (var side in new[] { -1, 1 })
                 {
                     Spot(48 + (side * 36), 26, 11, 11);
                     Spot(48 + (side * 33), 44, 5, 12);
                 }
                 break;
-            case 2:   // a puffer fish with spikes
+            case 2: // a puffer fish with spikes
                 for (var spike = 0; spike < 14; spike++) Spot(48 + (37 * MathF.Cos(spike * 0.449f)), 54 + (34 * MathF.Sin(spike * 0.449f)), 5, 5);
                 break;
-            case 3:   // a fish with fins
+            case 3: // a fish with fins
                 Spot(12, 58, 13, 9);
                 Spot(84, 58, 13, 9);
                 Spot(48, 20, 9, 14);
                 break;
-            default:   // a seal with ears
+            default: // a seal with ears
                 Spot(22, 30, 9, 9);
                 Spot(74, 30, 9, 9);
                 break;

@@ -75,7 +75,7 @@ public sealed partial class FishingTable : TableGame
     {
         var isNew = !seat.HasPlayed;
         seat.HasPlayed = true;
-        EndAim(seat.Chair, except: seat);   // The client starts without an aimed torpedo.
+        EndAim(seat.Chair, except: seat); // The client starts without an aimed torpedo.
         if (isNew) Dismiss(seat.Chair);
         if (isNew && Table.Players.All(s => s == seat)) Begin(seat.Chair);
         BeginRound(seat);

@@ -73,7 +73,7 @@ public sealed class MoleField(Random random)
         foreach (var mole in _moles.OfType<Mole>()) mole.Until += seconds;
     }
 
-    /// <summary>Strikes at a hole; null if it is empty. A beaten mole leaves its hole.</summary>
+    /// <summary>Strikes at a hole and returns the result; null if the hole is empty. A beaten mole leaves its hole.</summary>
     public Blow? Strike(int hole, bool surely = false)
     {
         if (this[hole] is not { } mole) return null;
@@ -89,7 +89,7 @@ public sealed class MoleField(Random random)
         return new Blow(mole, Dies: true, worth) { Others = others, Dice = dice };
     }
 
-    /// <summary>Draws what is in a box, in strikes: on average as much as the mole that carries it is worth.</summary>
+    /// <summary>Draws the content of a box, as a multiple of the strike's price. On average, a box is worth as much as the mole that carries it.</summary>
     public int OpenBox() => random.Next(5, (2 * MoleKind.All[MoleKind.Box].Worth) - 4);
 
     private byte Die() => (byte)random.Next(1, 7);
