@@ -7,7 +7,15 @@ public sealed class ProgramTests : IDisposable
 {
     private readonly string _data = Directory.CreateTempSubdirectory("program").FullName;
 
-    public void Dispose() => Directory.Delete(_data, recursive: true);
+    private Process? _server;
+
+    public void Dispose()
+    {
+        // A failed test leaves the server running, which keeps its ports.
+        if (_server is { HasExited: false }) _server.Kill();
+        _server?.Dispose();
+        Directory.Delete(_data, recursive: true);
+    }
 
     private Process Run(params string[] arguments)
     {
@@ -16,7 +24,7 @@ public sealed class ProgramTests : IDisposable
             RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true,
             Environment = { ["XDG_DATA_HOME"] = _data },
         };
-        return Process.Start(start)!;
+        return _server = Process.Start(start)!;
     }
 
     /// <summary>Enters a console command and returns the first line of its output.</summary>
@@ -36,16 +44,14 @@ public sealed class ProgramTests : IDisposable
         // The server must take over the file of an earlier version.
         Directory.CreateDirectory(Path.Combine(_data, "Fishing"));
         using (var former = new Accounts(Path.Combine(_data, "Fishing", "practice.db"), new World(TimeProvider.System))) former.Create("diver", "", "");
-        using (var server = Run())
-        {
-            Assert.StartsWith("login", server.StandardOutput.ReadLine());
-            server.StandardOutput.ReadLine();
-            Assert.EndsWith("has it", Say(server, "give diver 2 77"));
-            if (signal == null) server.StandardInput.WriteLine("quit");
-            else Process.Start("kill", [$"-{signal}", $"{server.Id}"]).WaitForExit();
-            Assert.True(server.WaitForExit(20_000));
-            Assert.Equal(0, server.ExitCode);
-        }
+        var server = Run();
+        Assert.StartsWith("login", server.StandardOutput.ReadLine());
+        server.StandardOutput.ReadLine();
+        Assert.EndsWith("has it", Say(server, "give diver 2 77"));
+        if (signal == null) server.StandardInput.WriteLine("quit");
+        else Process.Start("kill", [$"-{signal}", $"{server.Id}"]).WaitForExit();
+        Assert.True(server.WaitForExit(20_000));
+        Assert.Equal(0, server.ExitCode);
         using var accounts = new Accounts(Path.Combine(_data, "fishing", "practice.db"), new World(TimeProvider.System));
         Assert.Equal(new Player().Diamonds + 77, accounts.Find("diver")!.Diamonds);
     }
@@ -55,7 +61,7 @@ public sealed class ProgramTests : IDisposable
     [InlineData("--port", 2)]
     public void WhoAsksForOptionsStartsNoServer(string option, int result)
     {
-        using var server = Run(option);
+        var server = Run(option);
         Assert.Contains("no options", server.StandardOutput.ReadToEnd());
         server.WaitForExit();
         Assert.Equal(result, server.ExitCode);
