@@ -13,16 +13,16 @@ public static partial class CMD_CM_SYSTEM
         public byte cbMessageType;
         /// <summary>VIP level of the player.</summary>
         public ushort wMemberOrder;
-        /// <summary>Room name.</summary>
+        /// <summary>Name of the room.</summary>
         public string szServerName = "";
         public string szNickName = "";
-        /// <summary>Cannon multiple.</summary>
+        /// <summary>Cannon multiple of the winning shot.</summary>
         public int nFireMul;
-        /// <summary>Fish multiple.</summary>
+        /// <summary>Multiple that the fish pays.</summary>
         public int nFishMul;
         /// <summary>Kind of the fish caught.</summary>
         public ushort wUserTorID;
-        /// <summary>Score won.</summary>
+        /// <summary>Gold that the player won.</summary>
         public long i64Score;
         public int nAwardCount;
         public ushort wGoodsID;

@@ -13,7 +13,7 @@ public static partial class CMD_GC_LOGON
         /// <summary>Dynamic password that the login server sent at logon.</summary>
         [Units(33)] public string szPassword = "";
         public ushort wPlatID;
-        /// <summary>Operating-system kind.</summary>
+        /// <summary>Kind of the operating system.</summary>
         public byte cbOsType;
         /// <summary>Application version number.</summary>
         public float fAppVer;
@@ -37,7 +37,7 @@ public static partial class CMD_GC_LOGON
         [Units(128)] public string wNotifyMessage = "";
     }
 
-    /// <summary>The friend list.</summary>
+    /// <summary>Friends of the player.</summary>
     [Packet(1, 303)]
     public sealed partial class CMD_GC_UserFriendInfo : Record
     {

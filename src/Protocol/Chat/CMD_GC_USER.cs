@@ -18,7 +18,7 @@ public static partial class CMD_GC_USER
         /// <summary>Game id, by which players find each other.</summary>
         public uint dwGameID;
         public ushort wFaceID;
-        /// <summary>Friend group.</summary>
+        /// <summary>Group in the player's friend list.</summary>
         public byte cbGroupID;
         public ushort wMemberOrder;
         [Units(32)] public string szNickName = "";
@@ -59,7 +59,7 @@ public static partial class CMD_GC_USER
         public uint dwUserID;
         /// <summary>User id of the player who is asked.</summary>
         public uint dwFriendID;
-        /// <summary>Friend group.</summary>
+        /// <summary>Group in the player's friend list.</summary>
         public byte cbGroupID;
     }
 
@@ -74,7 +74,7 @@ public static partial class CMD_GC_USER
         public ushort wFaceID;
         /// <summary>VIP level.</summary>
         public ushort wMemberOrder;
-        /// <summary>Friend group.</summary>
+        /// <summary>Group in the player's friend list.</summary>
         public byte cbGroupID;
         [Units(32)] public string szNickName = "";
         /// <summary>Address of the player's picture.</summary>
@@ -106,7 +106,7 @@ public static partial class CMD_GC_USER
         public uint dwUserID;
         /// <summary>User id of the former friend.</summary>
         public uint dwFriendUserID;
-        /// <summary>Friend group.</summary>
+        /// <summary>Group in the player's friend list.</summary>
         public byte cbGroupID;
     }
 
@@ -139,12 +139,12 @@ public static partial class CMD_GC_USER
         public byte cbClubOrder;
         /// <summary>Number of members.</summary>
         public uint dwClubNumber;
-        /// <summary>Highest number of members.</summary>
+        /// <summary>Highest number of members that the guild can have.</summary>
         public uint dwClubLimit;
         public byte cbAudit;
         /// <summary>Lowest VIP level that may join.</summary>
         public byte cbMemOrderLimit;
-        /// <summary>Number of the emblem.</summary>
+        /// <summary>Number of the guild's emblem.</summary>
         public ushort wClubImgIndex;
         [Units(16)] public string szClubName = "";
         [Units(512)] public string szClubNote = "";
@@ -159,13 +159,13 @@ public static partial class CMD_GC_USER
         public byte cbClubOrder;
         /// <summary>Number of members.</summary>
         public uint dwClubNumber;
-        /// <summary>Highest number of members.</summary>
+        /// <summary>Highest number of members that the guild can have.</summary>
         public uint dwClubLimit;
         public byte cbAudit;
         /// <summary>Lowest VIP level that may join.</summary>
         public byte cbMemOrderLimit;
         [Units(16)] public string szClubName = "";
-        /// <summary>Number of the emblem.</summary>
+        /// <summary>Number of the guild's emblem.</summary>
         public ushort wClubImgIndex;
     }
 
@@ -191,7 +191,7 @@ public static partial class CMD_GC_USER
         /// <summary>Id of the guild to change; 0 founds a new one.</summary>
         public uint dwClubID;
         [Units(16)] public string szClubName = "";
-        /// <summary>Number of the emblem.</summary>
+        /// <summary>Number of the guild's emblem.</summary>
         public ushort wClubImgIndex;
         public byte cbClubAudit;
         /// <summary>Lowest VIP level that may join.</summary>
@@ -203,7 +203,7 @@ public static partial class CMD_GC_USER
     [Packet(3, 325, "SUB_S_FISHCLUBID_RESULT")]
     public sealed partial class CMD_GC_FishClubID_Result : Record
     {
-        /// <summary>0 if it succeeded.</summary>
+        /// <summary>0 if the guild was founded or changed.</summary>
         public int lResultCode;
         [Units(128)] public string szDescribeString = "";
     }
@@ -380,7 +380,7 @@ public static partial class CMD_GC_USER
     [Packet(3, 349)]
     public sealed partial class CMD_GC_GameUpdateNotify : Record
     {
-        /// <summary>Operating-system kind.</summary>
+        /// <summary>Kind of the operating system.</summary>
         public byte cbOsType;
         /// <summary>Current application version.</summary>
         public float fAppVer;
@@ -423,7 +423,7 @@ public static partial class CMD_GC_USER
     [Packet(3, 502)]
     public sealed partial class tagActivityAnswer : Record
     {
-        /// <summary>Question number.</summary>
+        /// <summary>Number of the question.</summary>
         public int wIndex;
         [Units(128)] public string szSubject = "";
         [Units(32)] public string[] szChoice = Texts(4);
@@ -527,7 +527,7 @@ public static partial class CMD_GC_USER
     /// <summary>One win in the dragon palace.</summary>
     public sealed partial class tagPalaceDBRecordInfo : Record
     {
-        /// <summary>Number of the award.</summary>
+        /// <summary>Number of the award that was won.</summary>
         public int nAwardIndex;
         /// <summary>Gold that was won.</summary>
         public long i64AwardScore;

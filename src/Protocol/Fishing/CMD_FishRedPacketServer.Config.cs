@@ -36,7 +36,7 @@ public static partial class CMD_FishRedPacketServer
         public int nGameType;
         public string[] szTaunt = Texts(8);
         public long i64MatchScore;
-        /// <summary>Number of the background.</summary>
+        /// <summary>Number of the background picture.</summary>
         public byte cbSceneIndex;
         /// <summary>For each torpedo: goods id, price in jade, and 1 if it is on offer.</summary>
         public int[,] nChangeJade = new int[5, 3];
@@ -170,7 +170,7 @@ public static partial class CMD_FishRedPacketServer
     {
         /// <summary>Bit that stands for the cannon.</summary>
         public long i64CannonData;
-        /// <summary>Bonus in percent.</summary>
+        /// <summary>Bonus to the rate of fire, in percent.</summary>
         public byte wAddFire;
     }
 

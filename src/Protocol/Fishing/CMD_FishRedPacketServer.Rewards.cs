@@ -99,7 +99,7 @@ public static partial class CMD_FishRedPacketServer
         public int nFireMul;
         /// <summary>Amounts that can be drawn.</summary>
         public float[] fRedPacket = new float[5];
-        /// <summary>Seconds left.</summary>
+        /// <summary>Seconds left for the task.</summary>
         public int dtEndTime;
     }
 
@@ -112,7 +112,7 @@ public static partial class CMD_FishRedPacketServer
         public ushort wTaskTimes;
         public int nAllFireMul;
         public int nFireMul;
-        /// <summary>Seconds left.</summary>
+        /// <summary>Seconds left for the task.</summary>
         public int dtEndTime;
     }
 

@@ -2,7 +2,7 @@ namespace Protocol;
 
 public static partial class CMD_FishRedPacketServer
 {
-    /// <summary>A skill starts.</summary>
+    /// <summary>A player's skill starts.</summary>
     [Packet(232, 171)]
     public sealed partial class CMD_S_UserPropertyStart : Record
     {

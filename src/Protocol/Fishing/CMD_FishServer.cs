@@ -7,7 +7,7 @@ public static partial class CMD_FishServer
     [Packet(232, 1, "SUB_C_EXCHANGE_FISHSCORE")]
     public sealed partial class CMD_C_ExchangeFishScore : Record
     {
-        /// <summary>Always 1.</summary>
+        /// <summary>1 to move gold to the table. No other value is used.</summary>
         public byte increase;
     }
 
@@ -164,7 +164,7 @@ public static partial class CMD_FishServer
         public byte bOnOff;
     }
 
-    /// <summary>Exchanges jade.</summary>
+    /// <summary>Exchanges jade for goods.</summary>
     [Packet(232, 42, "SUB_C_CHANGE_JADE")]
     public sealed partial class CMD_C_ChangeJade : Record
     {

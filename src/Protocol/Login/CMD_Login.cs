@@ -276,7 +276,7 @@ public static partial class CMD_Login
         [Counted(nameof(iFileNum))] public GameResItem[] FileItem = [];
     }
 
-    /// <summary>One resource file.</summary>
+    /// <summary>A resource file with its checksum.</summary>
     public sealed partial class GameResItem : Record
     {
         [Units(32)] public string szFileName = "";

@@ -47,7 +47,7 @@ public static partial class CMD_Server_List
         [Rest] public ushort[] KindID = [];
     }
 
-    /// <summary>One game kind.</summary>
+    /// <summary>A kind of game, such as 2D fishing.</summary>
     [Packet(151, 100, "SUB_MB_LIST_KIND")]
     public sealed partial class tagGameKind : Record
     {
@@ -80,7 +80,7 @@ public static partial class CMD_Server_List
         [Units(32)] public string szModeName = "";
     }
 
-    /// <summary>One piranha room.</summary>
+    /// <summary>A piranha room and the address of its server.</summary>
     [Packet(151, 104, "SUB_MB_SERVER_LEVEL")]
     public sealed partial class tagGamePrianhaScene : Record
     {

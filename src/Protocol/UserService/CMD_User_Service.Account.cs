@@ -34,11 +34,11 @@ public static partial class CMD_User_Service
         [Units(33)] public string szPassword = "";
         /// <summary>Gender from the WeChat profile.</summary>
         public byte cbGender;
-        /// <summary>WeChat user identifier.</summary>
+        /// <summary>WeChat id of the player.</summary>
         [Units(128)] public string szUserUin = "";
-        /// <summary>WeChat nick name.</summary>
+        /// <summary>Nickname on WeChat.</summary>
         [Units(32)] public string szNickName = "";
-        /// <summary>WeChat head-image address.</summary>
+        /// <summary>Address of the WeChat picture.</summary>
         [Units(256)] public string szUserIcon = "";
     }
 
@@ -48,7 +48,7 @@ public static partial class CMD_User_Service
     {
         public uint dwUserID;
         [Units(33)] public string szPassword = "";
-        /// <summary>Migration code.</summary>
+        /// <summary>Migration code of the other account.</summary>
         [Units(37)] public string szGUID = "";
     }
 
@@ -146,7 +146,7 @@ public static partial class CMD_User_Service
         [Rest] public string szDescribeString = "";
     }
 
-    /// <summary>A bank operation failed.</summary>
+    /// <summary>Reason why a deposit or withdrawal failed.</summary>
     [Packet(201, 167, "SUB_GP_USER_INSURE_FAILURE")]
     public sealed partial class CMD_GP_UserInsureFailure : Record
     {
@@ -176,7 +176,7 @@ public static partial class CMD_User_Service
     public sealed partial class CMD_GP_OperateSuccess : Record
     {
         public int lResultCode;
-        /// <summary>Number of the operation.</summary>
+        /// <summary>Number of the operation that succeeded.</summary>
         public ushort wModeID;
         [Rest] public string szDescribeString = "";
     }

@@ -29,9 +29,9 @@ public static partial class CMD_User_Service
         public float lUserRedPackage;
         /// <summary>State of the real-name certification.</summary>
         public byte cbUserView;
-        /// <summary>Real-name certification done.</summary>
+        /// <summary>Whether the real-name certification is done.</summary>
         public bool bCertification;
-        /// <summary>Guest account.</summary>
+        /// <summary>Whether the player is a visitor without an account.</summary>
         public bool bVisitorMode;
     }
 
@@ -43,7 +43,7 @@ public static partial class CMD_User_Service
         [Units(33)] public string szLogonPass = "";
     }
 
-    /// <summary>The VIP welfare items.</summary>
+    /// <summary>Goods that VIP players can claim each day.</summary>
     [Packet(201, 461, "SUB_GP_VIP_WELFARE_CONFIG")]
     public sealed partial class CMD_GP_VipWelfareConfigResult : Record
     {
@@ -55,7 +55,7 @@ public static partial class CMD_User_Service
     {
         public byte cbItemIndex;
         public uint cbItemType;
-        /// <summary>Amount of the item.</summary>
+        /// <summary>Number of items.</summary>
         public long lItemQuota;
     }
 
@@ -68,7 +68,7 @@ public static partial class CMD_User_Service
         public uint dwUserID;
     }
 
-    /// <summary>Takes today's welfare.</summary>
+    /// <summary>Claims today's VIP welfare.</summary>
     [Packet(201, 463, "SUB_GP_GET_VIP_WELFARE")]
     public sealed partial class CMD_GP_GetVipWelfare : Record
     {
@@ -77,7 +77,7 @@ public static partial class CMD_User_Service
         [Units(33)] public string szMachineID = "";
     }
 
-    /// <summary>The welfare item granted.</summary>
+    /// <summary>Goods that the player got as VIP welfare.</summary>
     [Packet(201, 464, "SUB_GP_GET_VIP_WELFARE_RESULT")]
     public sealed partial class CMD_GP_VipWelfareResult : Record
     {
@@ -89,7 +89,7 @@ public static partial class CMD_User_Service
     [Packet(201, 470, "SUB_GP_ACTIVITY_LOAD")]
     public sealed partial class CMD_GP_LoadActivityInfo : Record
     {
-        /// <summary>The account's channel number.</summary>
+        /// <summary>Channel of the account.</summary>
         public uint dwActivityChannelID;
     }
 
@@ -282,7 +282,7 @@ public static partial class CMD_User_Service
         public byte cbOperateID;
     }
 
-    /// <summary>Records of one activity.</summary>
+    /// <summary>Past draws or rewards of one activity.</summary>
     [Packet(201, 479)]
     public sealed partial class CMD_GP_ActiveRecordResult : Record
     {
@@ -295,7 +295,7 @@ public static partial class CMD_User_Service
         /// <summary>VIP level of the player.</summary>
         public ushort wMemberOrder;
         [Units(32)] public string szNickName = "";
-        /// <summary>Description of the record.</summary>
+        /// <summary>Text that describes the record.</summary>
         [Units(100)] public string szRecordDes = "";
         /// <summary>Number of items used.</summary>
         public ushort wUseProperCount;

@@ -7,13 +7,13 @@ public static partial class CMD_User_Service
     [Packet(201, 340, "SUB_GP_LOTTERY_CONFIG_REQ")]
     public sealed partial class CMD_GP_LotteryConfigReq : Record
     {
-        /// <summary>Wheel kind.</summary>
+        /// <summary>Kind of the wheel.</summary>
         public ushort wKindID;
         public uint dwUserID;
         [Units(33)] public string szLogonPass = "";
     }
 
-    /// <summary>The wheel's items.</summary>
+    /// <summary>Prizes of the lottery wheel.</summary>
     [Packet(201, 341, "SUB_GP_LOTTERY_CONFIG")]
     public sealed partial class CMD_GP_LotteryConfig : Record
     {
@@ -33,16 +33,16 @@ public static partial class CMD_User_Service
     [Packet(201, 342, "SUB_GP_LOTTERY_USER_INFO")]
     public sealed partial class CMD_GP_LotteryUserInfo : Record
     {
-        /// <summary>Free draws.</summary>
+        /// <summary>Number of free draws.</summary>
         public byte cbFreeCount;
         public byte cbAlreadyCount;
-        /// <summary>Wheel kind.</summary>
+        /// <summary>Kind of the wheel.</summary>
         public ushort wKindID;
         public uint dwUserID;
         public long lChargeFee;
     }
 
-    /// <summary>Turns the wheel once.</summary>
+    /// <summary>Turns the lottery wheel once.</summary>
     [Packet(201, 343, "SUB_GP_LOTTERY_START")]
     public sealed partial class CMD_GP_LotteryStart : Record
     {
@@ -62,7 +62,7 @@ public static partial class CMD_User_Service
         /// <summary>Gold of the player after the draw.</summary>
         public long lUserScore;
         public double dUserBeans;
-        /// <summary>The item drawn.</summary>
+        /// <summary>Prize that was drawn.</summary>
         public tagLotteryItem LotteryItem = new();
     }
 
@@ -124,7 +124,7 @@ public static partial class CMD_User_Service
         public int GamePropertyCount;
     }
 
-    /// <summary>Buys goods.</summary>
+    /// <summary>Buys goods with diamonds.</summary>
     [Packet(201, 383, "SUB_GP_PAY_GOODS")]
     public sealed partial class CMD_GP_PayGoods : Record
     {
@@ -164,7 +164,7 @@ public static partial class CMD_User_Service
         public bool bSuccess;
         public uint dwPropertyID;
         public long lPropertyCount;
-        /// <summary>Reason for a failure.</summary>
+        /// <summary>Reason if the torpedo couldn't be used.</summary>
         [Units(128)] public string szDescribeString = "";
     }
 
@@ -186,7 +186,7 @@ public static partial class CMD_User_Service
         [Counted(nameof(wMemberCount))] public tagMemberParameter[] MemberParameter = [];
     }
 
-    /// <summary>One VIP level.</summary>
+    /// <summary>Price and bonuses of one VIP level.</summary>
     public sealed partial class tagMemberParameter : Record
     {
         /// <summary>VIP level.</summary>

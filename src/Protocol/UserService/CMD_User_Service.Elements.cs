@@ -56,7 +56,7 @@ public static partial class CMD_User_Service
     /// <summary>A cannon for sale.</summary>
     public sealed partial class tagCannonInfo : Record
     {
-        /// <summary>Number of the offer.</summary>
+        /// <summary>Number of the cannon's offer.</summary>
         public ushort wGiftID;
         [Units(20)] public string szCannonName = "";
         /// <summary>Bit that stands for the cannon.</summary>
@@ -84,7 +84,7 @@ public static partial class CMD_User_Service
     /// <summary>A wing for sale.</summary>
     public sealed partial class tagWingInfo : Record
     {
-        /// <summary>Number of the offer.</summary>
+        /// <summary>Number of the wing's offer.</summary>
         public ushort wGiftID;
         [Units(20)] public string szWingName = "";
         /// <summary>Bit that stands for the wing.</summary>

@@ -155,7 +155,7 @@ public static partial class CMD_User_Service
 
     public sealed partial class tagGloryTop : Record
     {
-        /// <summary>The player's glory points.</summary>
+        /// <summary>Glory points of the player.</summary>
         public long i64GloryScore;
         /// <summary>Days for which the membership lasts.</summary>
         public int nGloryVipDay;
@@ -221,7 +221,7 @@ public static partial class CMD_User_Service
         public tagRunesInfo[] RunesInfo = Array<tagRunesInfo>(11);
         /// <summary>Fragments of each rune that the player has.</summary>
         public ushort[] wFragmentCount = new ushort[11];
-        /// <summary>Level of each rune.</summary>
+        /// <summary>Level of each of the player's runes.</summary>
         public ushort[] wRunesLvl = new ushort[11];
     }
 
@@ -233,7 +233,7 @@ public static partial class CMD_User_Service
         [Units(50)] public string szDescription = "";
         /// <summary>Kind of bonus that the rune gives.</summary>
         public byte cbAddType;
-        /// <summary>Bonus at each level.</summary>
+        /// <summary>Bonus at each level of the rune.</summary>
         public ushort[] wAddProValue = new ushort[9];
         /// <summary>Fragments needed for the next level, by current level.</summary>
         public ushort[] wLvlUpValue = new ushort[9];
@@ -255,7 +255,7 @@ public static partial class CMD_User_Service
         public byte nPigType;
         /// <summary>Level of the rooms to which the pig belongs.</summary>
         public ushort wServerLevel;
-        /// <summary>Gold in the pig.</summary>
+        /// <summary>Gold in the golden pig.</summary>
         public long i64PigStock;
     }
 }

@@ -54,7 +54,7 @@ public static partial class CMD_User_Service
         public tagGameTaskItem[] GameTaskItem = Array<tagGameTaskItem>(20);
     }
 
-    /// <summary>One game task.</summary>
+    /// <summary>A task with its progress and its award.</summary>
     public sealed class tagGameTaskItem : Record
     {
         private static readonly int[] GoodsInOrder = [0, 2, 100, 101, 102, 103, 104, 105];
@@ -152,7 +152,7 @@ public static partial class CMD_User_Service
         public int nScene;
     }
 
-    /// <summary>The month cards.</summary>
+    /// <summary>Month cards on offer, and whether the player has them.</summary>
     [Packet(201, 619, "CMD_GP_MonthCardInfoResult")]
     public sealed partial class CMD_GP_MonthCardInfoResult : Record
     {
@@ -160,7 +160,7 @@ public static partial class CMD_User_Service
         [Counted(nameof(dwCardCount))] public tagMonthCardItem[] MonthCardItem = [];
     }
 
-    /// <summary>One month card.</summary>
+    /// <summary>A month card, which gives an award each day.</summary>
     public sealed partial class tagMonthCardItem : Record
     {
         public uint dwCardID;

@@ -8,7 +8,7 @@ public static partial class CMD_User_Service
     public sealed partial class CMD_GP_ExChange_RedPackage_Code : Record
     {
         public uint dwUserID;
-        /// <summary>Amount to exchange.</summary>
+        /// <summary>Amount of red packets to exchange.</summary>
         public float fRedPackageMoney;
         [Units(33)] public string szPassword = "";
     }
@@ -40,7 +40,7 @@ public static partial class CMD_User_Service
     /// <summary>One past red-packet exchange.</summary>
     public sealed partial class tagPackageItem : Record
     {
-        /// <summary>Amount exchanged.</summary>
+        /// <summary>Amount of red packets that was exchanged.</summary>
         public float fRedPackageMoney;
         [Units(16)] public string szRedPackageCode = "";
         /// <summary>Time of the exchange.</summary>
@@ -91,7 +91,7 @@ public static partial class CMD_User_Service
         [Units(33)] public string szPassword = "";
     }
 
-    /// <summary>The mail list.</summary>
+    /// <summary>Mails of the player, without their texts.</summary>
     [Packet(201, 334)]
     public sealed partial class CMD_GP_QueryEmailListResult : Record
     {
@@ -108,7 +108,7 @@ public static partial class CMD_User_Service
         public bool EmailAdjunct;
         /// <summary>Whether the mail has been read.</summary>
         public bool Seeing;
-        /// <summary>Date sent.</summary>
+        /// <summary>Date on which the mail was sent.</summary>
         [Units(22)] public string szCreateDate = "";
     }
 
@@ -121,7 +121,7 @@ public static partial class CMD_User_Service
         [Units(33)] public string szPassword = "";
     }
 
-    /// <summary>One mail in full.</summary>
+    /// <summary>One mail with its text.</summary>
     [Packet(201, 336)]
     public sealed partial class CMD_GP_QueryEmailItemResult : Record
     {
@@ -142,7 +142,7 @@ public static partial class CMD_User_Service
         public int GamePropertyCount;
         /// <summary>Whether the mail has been read.</summary>
         public bool Seeing;
-        /// <summary>Date sent.</summary>
+        /// <summary>Date on which the mail was sent.</summary>
         [Units(22)] public string szCreateDate = "";
         /// <summary>Cannon or wing in the attachment.</summary>
         public tagEquipInfo EquipInfo = new();
@@ -163,7 +163,7 @@ public static partial class CMD_User_Service
     [Packet(201, 338, "SUB_GP_RECEIVE_EMAIL_ADJUNCT_RESULT")]
     public sealed partial class CMD_GP_ReciveEmailAdjunctResult : Record
     {
-        /// <summary>Kind of the attachment.</summary>
+        /// <summary>Kind of the mail's attachment.</summary>
         public byte bGift;
         public int GamePropertyID;
         public int GamePropertyCount;
@@ -261,7 +261,7 @@ public static partial class CMD_User_Service
         public uint dwRedPacketSelf;
     }
 
-    /// <summary>The red-packet list.</summary>
+    /// <summary>Red packets that players give away.</summary>
     [Packet(201, 425, "SUB_GP_QUERY_REDPACKET_LIST_RESULT")]
     public sealed partial class CMD_GP_QueryRedPacketListResult : Record
     {
@@ -271,11 +271,11 @@ public static partial class CMD_User_Service
         public tagRedPackctItem[] RedPackctItem = Array<tagRedPackctItem>(20);
     }
 
-    /// <summary>One red packet.</summary>
+    /// <summary>A red packet that a player gives away.</summary>
     public sealed partial class tagRedPackctItem : Record
     {
         public uint RedPacketID;
-        /// <summary>The giver's user id.</summary>
+        /// <summary>User id of the giver.</summary>
         public uint UserID;
         [Units(32)] public string RedPacketTitle = "";
         public uint RedPacketMoney;

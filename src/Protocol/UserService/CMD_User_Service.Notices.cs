@@ -7,13 +7,13 @@ public static partial class CMD_User_Service
     [Packet(201, 480, "SUB_GP_NOTICE_LIST")]
     public sealed partial class CMD_GP_LoadNoticeInfo : Record
     {
-        /// <summary>The account's channel number.</summary>
+        /// <summary>Channel of the account.</summary>
         public uint dwNoticeChannelID;
         /// <summary>Scene the notices are for.</summary>
         public byte cbSceneType;
     }
 
-    /// <summary>The notices.</summary>
+    /// <summary>Notices to the players.</summary>
     [Packet(201, 481, "SUB_GP_NOTICE_RESULT")]
     public sealed partial class CMD_GP_NoticeInfo : Record
     {
@@ -21,7 +21,7 @@ public static partial class CMD_User_Service
         [Counted(nameof(wNoticeCount))] public tagNoticeParameter[] tagNoticeStatus = [];
     }
 
-    /// <summary>One notice.</summary>
+    /// <summary>A notice to the players.</summary>
     public sealed partial class tagNoticeParameter : Record
     {
         public ushort wNoticeID;
@@ -32,7 +32,7 @@ public static partial class CMD_User_Service
         [Units(200)] public string szNoticeLink = "";
         [Units(64)] public string szNoticeName = "";
         [Units(500)] public string szNoticeDescribe = "";
-        /// <summary>Address of the picture.</summary>
+        /// <summary>Address of the notice's picture.</summary>
         [Units(200)] public string szNoticeImageLink = "";
     }
 
@@ -87,7 +87,7 @@ public static partial class CMD_User_Service
     {
         public byte cbTabID;
         [Units(20)] public string szShopName = "";
-        /// <summary>Position among the tabs.</summary>
+        /// <summary>Position of the tab.</summary>
         public byte cbSortID;
     }
 
@@ -184,7 +184,7 @@ public static partial class CMD_User_Service
         public long lUserScore;
         /// <summary>Red packets of the player after the draw.</summary>
         public double dUserRedPacket;
-        /// <summary>The prize drawn.</summary>
+        /// <summary>Prize that was drawn.</summary>
         public tagPrizeItem PrizeItem = new();
     }
 
@@ -285,7 +285,7 @@ public static partial class CMD_User_Service
     public sealed partial class CMD_GP_OperateFailure : Record
     {
         public int lResultCode;
-        /// <summary>Number of the operation.</summary>
+        /// <summary>Number of the operation that failed.</summary>
         public ushort wModeID;
         /// <summary>Reason in words for the player.</summary>
         [Units(128)] public string szDescribeString = "";

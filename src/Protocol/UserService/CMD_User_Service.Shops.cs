@@ -227,7 +227,7 @@ public static partial class CMD_User_Service
 
     public sealed partial class tagExchangeRecord : Record
     {
-        /// <summary>Order number.</summary>
+        /// <summary>Number of the order.</summary>
         [Units(32)] public string szOrder = "";
         [Units(22)] public string szDate = "";
         public int nGid;
@@ -263,11 +263,11 @@ public static partial class CMD_User_Service
     {
         /// <summary>Gold of the player after the claim.</summary>
         public long lScore;
-        /// <summary>Gold awarded.</summary>
+        /// <summary>Gold that was awarded.</summary>
         public int AwardScore;
     }
 
-    /// <summary>Claims today's gift of the seven-day gifts.</summary>
+    /// <summary>Claims today's gift for new players.</summary>
     [Packet(201, 826, "SUB_GP_GIFT_FOR_DAY")]
     public sealed partial class CMD_GR_NewPlayGiftForDay : Record
     {
@@ -299,7 +299,7 @@ public static partial class CMD_User_Service
     [Packet(201, 829)]
     public sealed partial class CMD_GP_LivelyAwardResult : Record
     {
-        /// <summary>Number of the box.</summary>
+        /// <summary>Number of the opened box.</summary>
         public ushort wLivelyIndex;
         public int nResultCode;
         [Units(128)] public string szDescribeString = "";
@@ -365,7 +365,7 @@ public static partial class CMD_User_Service
     public sealed partial class tagLuckTreasureRecord : Record
     {
         public tagGoodsInfo GoodsInfo = new();
-        /// <summary>Draw cycle.</summary>
+        /// <summary>Cycle of the draw.</summary>
         [Units(30)] public string szCycleInfo = "";
         [Units(22)] public string szTime = "";
     }
@@ -373,7 +373,7 @@ public static partial class CMD_User_Service
     public sealed partial class tagMyLuckTreasureRecord : Record
     {
         public ushort wBetTimes;
-        /// <summary>Draw cycle.</summary>
+        /// <summary>Cycle of the draw.</summary>
         [Units(30)] public string szCycleInfo = "";
         [Units(22)] public string szTime = "";
     }
@@ -433,14 +433,14 @@ public static partial class CMD_User_Service
         public int nRemaining;
         public int nFreeTimes;
         public long i64EnterCost;
-        /// <summary>Place of the day.</summary>
+        /// <summary>Place in the ranking of the day.</summary>
         public ushort wDayTop;
         /// <summary>Score of the day.</summary>
         public long i64DayScore;
-        /// <summary>Place of the week.</summary>
+        /// <summary>Place in the ranking of the week.</summary>
         public ushort wWeekTop;
         public long i64WeekScore;
-        /// <summary>Place of the month.</summary>
+        /// <summary>Place in the ranking of the month.</summary>
         public ushort wMonthTop;
         public long i64MonthScore;
         [Units(128)] public string szDescribeString = "";
