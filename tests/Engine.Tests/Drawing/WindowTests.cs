@@ -41,6 +41,14 @@ public sealed class WindowTests : IDisposable
         Add("not frozen yet", new SKColor(200, 100, 0)).MakeOwnMaterial(Shader.Own("ice")).SetFloat("ice", 0);
         Add("broken shader", new SKColor(200, 100, 0)).MakeOwnMaterial(new Shader("broken", "vec4 shade() { return nonsense; }"));
         Add("framed", new SKColor(200, 100, 0)).Sprite = Framed();
+        // The middle of each square is looked at: what is moved shows another part there.
+        Fill(Add("filled from below", new SKColor(200, 100, 0), up: 5), ImageMode.Vertical, 0.5f);
+        Fill(Add("empty above", new SKColor(0, 0, 100), up: -5), ImageMode.Vertical, 0.5f);
+        Fill(Add("first quarter of a turn", new SKColor(200, 100, 0), right: -5, up: -5), ImageMode.Radial, 0.3f);
+        Fill(Add("last quarter of a turn", new SKColor(0, 0, 100), right: 5, up: -5), ImageMode.Radial, 0.3f);
+        var wide = Add("beside a picture that keeps its shape", new SKColor(0, 0, 100), right: 14);
+        wide.KeepShape = true;
+        wide.Object.Size = new Vector2(36, 20);
         var mask = new SceneObject("Mask", root) { Size = new Vector2(20), AnchoredPosition = Place(expected.Count) };
         mask.AddComponent<Mask>().Shape = Sprite.Whole("clear", Texture.FromPixels(4, 4, new byte[64]));
         Add("cut away", new SKColor(0, 0, 100)).Object.SetParent(mask);
@@ -74,9 +82,12 @@ public sealed class WindowTests : IDisposable
                 $"{expected[i].What}: {seen} instead of {wanted}");
         }
 
-        Image Add(string what, SKColor colour)
+        static void Fill(Image image, ImageMode mode, float amount) => (image.Mode, image.FillAmount) = (mode, amount);
+
+        Image Add(string what, SKColor colour, float right = 0, float up = 0)
         {
-            var image = new SceneObject(what, root) { Size = new Vector2(20), AnchoredPosition = Place(expected.Count) }.AddComponent<Image>();
+            var place = Place(expected.Count) + new Vector2(right, up);
+            var image = new SceneObject(what, root) { Size = new Vector2(20), AnchoredPosition = place }.AddComponent<Image>();
             image.Sprite = page;
             expected.Add((what, colour));
             return image;
