@@ -253,15 +253,21 @@ public sealed class AskingDialogTests
         Assert.False(hall.OffersRetry);
 
         AppConst.RankAddress = $"{hall.Web}/rank/";
-        foreach (var (list, press) in new Action[] { dialog.OnClick1, dialog.OnClick2, dialog.OnClick3 }.Index())
+        foreach (var (list, press) in new (int, Action)[] { (2, dialog.OnClick2), (3, dialog.OnClick3), (1, dialog.OnClick1) })
         {
+            var rows = dialog.GetHolon("ScrollRect_Rank")!.GetComponent<ScrollView>()!;
+            rows.ToBottom();
             press();
-            var best = "";
-            HttpWeb.DownloadText($"{hall.Web}/rank/{list + 1}", text => best = $"{RankDialog.Read(text)![0].RankCount:N0}");
+            RankData[] ranking = [];
+            HttpWeb.DownloadText($"{hall.Web}/rank/{list}", text => ranking = RankDialog.Read(text)!);
             hall.Play(1);
-            Assert.Equal($"list {list + 1}: {best}", $"list {list + 1}: {first.Find("Empty_Score/Text_Score")!.GetComponent<Text>()!.Value}");
+            var own = Array.FindIndex(ranking, one => one.UserID == AskingHall.Me.m_dwUserID);
+            Assert.Equal($"list {list}: best {ranking[0].RankCount:N0}, own place {own + 1}, scrolled to 1",
+                $"list {list}: best {Read(first.Find("Empty_Score/Text_Score"))}, own place {Read(dialog.GetHolon("Text_MyRank_Rank"))}, scrolled to {rows.Position.Y}");
         }
     }
+
+    private static string Read(SceneObject? text) => text!.GetComponent<Text>()!.Value;
 
     private static void AskAgain(AskingHall hall)
     {
