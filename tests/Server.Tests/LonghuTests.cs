@@ -79,6 +79,21 @@ public class LonghuTests : ServerTest
         }
     }
 
+    [Fact]
+    public void WhoLeavesBeforeTheResultTakesTheStakeAlong()
+    {
+        using var room = SitDown();
+        var account = Server.Accounts.Find("xiaohai")!;
+        var before = account.RedPackets;
+        Pass(7);
+        room.Send(232, 1, new CMD_C_PlaceBet { cbBetArea = 0, lBetScore = 500 });
+        Server.Step(0);
+        Assert.Equal(before - 5, account.RedPackets);
+        room.Send(164, 4, new CMD_GR_UserStandUp { cbForceLeave = 1 });
+        Server.Step(0);
+        Assert.Equal(before, account.RedPackets);
+    }
+
     [Theory]
     [InlineData(0, 1000, 0, 0, 1000, 50)]
     [InlineData(0, 2000, 500, 500, 1000, 50)]
