@@ -40,8 +40,8 @@ public sealed class DailyTests : ServerTest
         diary = System.Text.Json.JsonSerializer.Deserialize<Diary>(System.Text.Json.JsonSerializer.Serialize(diary))!;
         Assert.True(diary.Has(Span.Day, "box"));
         diary.Turn(DateOnly.Parse(now));
-        Assert.Equal((yesterday, week, month, 7L),
-            (diary.CountBefore(Deed.Fish, Span.Day), diary.Count(Deed.Fish, Span.Week), diary.Count(Deed.Fish, Span.Month), diary.Count(Deed.Fish, Span.Ever)));
+        Assert.Equal($"yesterday {yesterday}, this week {week}, this month {month}, ever 7",
+            $"yesterday {diary.CountBefore(Deed.Fish, Span.Day)}, this week {diary.Count(Deed.Fish, Span.Week)}, this month {diary.Count(Deed.Fish, Span.Month)}, ever {diary.Count(Deed.Fish, Span.Ever)}");
         Assert.Equal((0, false), (diary.Count(Deed.Fish), diary.Has(Span.Day, "box")));
     }
 
@@ -67,12 +67,13 @@ public sealed class DailyTests : ServerTest
         Assert.Equal((false, 1), (Claim(8).bSuccessed, Open(2)));
         Server.Execute("stay xiaohai 20");
         var award = Claim(8);
-        Assert.Equal((true, 19, 20), (award.bSuccessed, award.lAwardType, award.lAwardCount));
+        Assert.True(award.bSuccessed);
+        Assert.Equal("20 of goods 19", $"{award.lAwardCount} of goods {award.lAwardType}");
         Assert.False(Claim(8).bSuccessed);
         Assert.Equal(1, Open(2));
         _client.Ask<CMD_GP_CheckInResult>(201, 222, new CMD_GP_CheckInDone { dwUserID = _me, szLogonPass = Password }, 223);
         Assert.True(Claim(1).bSuccessed);
-        Assert.Equal((0, 1, 1), (Open(2), Open(2), Open(999)));
+        Assert.Equal("opened 0, again 1, unknown 1", $"opened {Open(2)}, again {Open(2)}, unknown {Open(999)}");
 
         CMD_GP_TaskResult Claim(ushort task) =>
             _client.Ask<CMD_GP_TaskResult>(201, 242, new CMD_GP_TaskReward { wTaskID = task, dwUserID = _me, szPassword = Password }, 245);
@@ -129,7 +130,8 @@ public sealed class DailyTests : ServerTest
         Assert.Equal(0u, _client.Ask<CMD_GR_GiftForDayResult>(201, 826, new CMD_GR_NewPlayGiftForDay { dwUserID = _me }, 827).dwResultCode);
         Server.Execute("days 1");
         var week = _client.Ask<CMD_GP_NewPlayGiftForDay>(201, 450, new CMD_GP_QueryUserGold { dwUserID = _me, szPassword = Password }, 497);
-        Assert.Equal((2, true, false), ((int)week.wDayID, week.bGiveGiftForDay[0], week.bGiveGiftForDay[1]));
+        Assert.Equal("day 2, first gift taken True, second taken False",
+            $"day {week.wDayID}, first gift taken {week.bGiveGiftForDay[0]}, second taken {week.bGiveGiftForDay[1]}");
         Assert.Equal(2, _client.Ask<CMD_GR_GiftForDayResult>(201, 826, new CMD_GR_NewPlayGiftForDay { dwUserID = _me }, 827).wDayID);
     }
 
@@ -174,7 +176,7 @@ public sealed class DailyTests : ServerTest
     {
         Server.Execute("give xiaohai 1 2000000000");
         var list = _client.Ask<tagTopCatchInfo>(201, 810, new CMD_GP_TopCatchFishScore { dwUserID = _me, cbTopType = 8 }, 811).UserCatchFishTops!;
-        Assert.Equal((1, "xiaohai", 30), (list.wMyTopNum[0, 0], list.TopCatchFishItem[0, 0].szNickName, list.cbItemCpunt[0, 0]));
+        Assert.Equal("own place 1, first xiaohai, of 30", $"own place {list.wMyTopNum[0, 0]}, first {list.TopCatchFishItem[0, 0].szNickName}, of {list.cbItemCpunt[0, 0]}");
         Assert.True(list.TopCatchFishItem[0, 1].lCatchFish >= list.TopCatchFishItem[0, 2].lCatchFish);
     }
 

@@ -124,23 +124,26 @@ public sealed class FishingTableTests : TableTest
         Assert.Equal(160, config.exchange_ratio_userscore);
     }
 
-    /// <summary>Rage doubles the chance of a catch, and the price of each shot.</summary>
+    /// <summary>Rage doubles the chance of a catch, and the price. Of three piercing bullets only one is tested for hits, and paid.</summary>
     [Fact]
-    public void ShotsInRageCostTwiceAsMuch()
+    public void ShotsCostWhatTheyCanWin()
     {
         using var hall = Connect();
         var player = Register(hall, "xiaohai");
         var account = Server.Accounts.Find(player.dwUserID)!;
         using var room = Enter(player, out _);
         Ready(room);
-        var plain = Cost();
+        var (plain, scattered) = (Cost(1), Cost(3));
+        account.Cannon = 1;
+        var piercing = Cost(3);
         room.Ask<CMD_S_UserPropertyStart>(232, 23, new CMD_C_Uer_Property { nPropertyID = Goods.Rage.Item }, 171);
-        Assert.Equal("plain 10, in rage 20", $"plain {plain}, in rage {Cost()}");
+        Assert.Equal("plain 10, scattered 30, piercing 10, piercing in rage 20",
+            $"plain {plain}, scattered {scattered}, piercing {piercing}, piercing in rage {Cost(3)}");
 
-        long Cost()
+        long Cost(ushort bullets)
         {
             var before = account.Gold;
-            room.Send(232, 2, new CMD_C_UserFire { bullet_mulriple = 10, game_mulriple = 1, wBulletCount = 1 });
+            room.Send(232, 2, new CMD_C_UserFire { bullet_mulriple = 10, game_mulriple = 1, wBulletCount = bullets });
             Server.Step(0);
             return before - account.Gold;
         }
@@ -202,7 +205,8 @@ public sealed class FishingTableTests : TableTest
         using var room = Enter(player, out _, level: Room.Piranha);
         Ready(room);
         var gold = room.Ask<CMD_S_UserFireTorpedo>(232, 26, null, 140).nTorpedoGold;
-        Assert.Equal((gold, gold * 11 / 10, points + (gold * 11 / 10)), (account.Diary.Count(Deed.Catches), account.Diary.Count(Deed.PiranhaPoints), account.FishPoints));
+        Assert.Equal($"gold {gold}, contest points {gold * 11 / 10}, fish points {points + (gold * 11 / 10)}",
+            $"gold {account.Diary.Count(Deed.Catches)}, contest points {account.Diary.Count(Deed.PiranhaPoints)}, fish points {account.FishPoints}");
     }
 
     /// <summary>With a lucky bag, players also get the bonus that is shown beside each offer.</summary>

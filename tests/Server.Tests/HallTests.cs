@@ -76,7 +76,7 @@ public class HallTests : ServerTest
         }, 170);
 
         var bought = client.Ask<CMD_GP_PayGoodsResult>(201, 383, new CMD_GP_PayGoods { dwUserID = player.dwUserID, nGoodsID = 9, nGoodsCount = 40 }, 384);
-        Assert.Equal((player.lUserIngot - 200, 60, 0), (bought.lIngot, bought.nGoodsCount, bought.nResultID));
+        Assert.Equal($"diamonds {player.lUserIngot - 200}, goods 60, result 0", $"diamonds {bought.lIngot}, goods {bought.nGoodsCount}, result {bought.nResultID}");
         bought = client.Ask<CMD_GP_PayGoodsResult>(201, 383, new CMD_GP_PayGoods { dwUserID = player.dwUserID, nGoodsID = 9, nGoodsCount = -40 }, 384);
         Assert.Equal(1, bought.nResultID);
 
@@ -138,7 +138,8 @@ public class HallTests : ServerTest
 
         Server.Execute("migrate ahai code");
         client.Ask<CMD_GP_OperateSuccess>(201, 106, new CMD_GP_TRANS_USER { dwUserID = mine.UserID, szPassword = Password, szGUID = "code" }, 500);
-        Assert.Equal((5_000, 100, 1.5f, 3), (mine.GunMultiple, mine.Tokens[Goods.CandyBomb.ID], mine.Cash, mine.Glory.RuneLevels[2]));
+        Assert.Equal("multiple 5000, candy bombs 100, cash 1.5, rune level 3",
+            FormattableString.Invariant($"multiple {mine.GunMultiple}, candy bombs {mine.Tokens[Goods.CandyBomb.ID]}, cash {mine.Cash}, rune level {mine.Glory.RuneLevels[2]}"));
         Assert.Equal((114, 0), (mine.Glory.DaysLeft(Server.Now), old.Glory.DaysLeft(Server.Now)));
         Assert.Contains(mine.Letters, letter => letter.Title == "gift");
         Assert.DoesNotContain(old.Letters, letter => letter.HasGift);

@@ -5,6 +5,7 @@ using static Protocol.CMD_GF_FRAME;
 using static Protocol.CMD_GR_Login;
 using static Protocol.CMD_GR_USER;
 using static Protocol.CMD_Login;
+using static Protocol.CMD_User_Service;
 
 namespace Server.Tests;
 
@@ -39,7 +40,7 @@ public class RoomTests : TableTest
         room.Dispose();
 
         using (Enter(player, out var self))
-            Assert.Equal((5, seat.wTableID, seat.wChairID), (self.cbUserStatus, self.wTableID, self.wChairID));
+            Assert.Equal($"status 5, table {seat.wTableID}, chair {seat.wChairID}", $"status {self.cbUserStatus}, table {self.wTableID}, chair {self.wChairID}");
 
         using var relogon = Connect();
         Assert.Equal(1, relogon.Ask<CMD_MB_LogonSuccess>(192, 2, Logon("xiaohai", Password), 100).lServerID);
@@ -88,7 +89,8 @@ public class RoomTests : TableTest
         var player = Server.Accounts.Find(self.dwUserID)!;
         var (diamonds, gold) = (player.Diamonds, player.Gold);
         var upgrade = room.Ask<CMD_S_GunLvlResult>(232, 22, null, 120);
-        Assert.Equal((0, 200, diamonds - 20, gold + upgrade.nLvlUpAward), (upgrade.nResult, upgrade.nGunMul, upgrade.nIngot, player.Gold));
+        Assert.Equal($"result 0, multiple 200, diamonds {diamonds - 20}, gold {gold + upgrade.nLvlUpAward}",
+            $"result {upgrade.nResult}, multiple {upgrade.nGunMul}, diamonds {upgrade.nIngot}, gold {player.Gold}");
         Assert.Equal(500, room.Expect<CMD_S_UserGunInfo>(232, 170).nNextBulletMul[0]);
         player.Diamonds = 10;
         Assert.Equal((1, 200), (room.Ask<CMD_S_GunLvlResult>(232, 22, null, 120).nResult, player.GunMultiple));
@@ -212,6 +214,22 @@ public class RoomTests : TableTest
         }
     }
 
+    /// <summary>A table may have staked the gold that the hall still counts.</summary>
+    [Fact]
+    public void WhoSitsAtATableCantUseTheBank()
+    {
+        using var hall = Connect();
+        var player = Register(hall, "xiaohai");
+        var account = Server.Accounts.Find(player.dwUserID)!;
+        (account.Bank, account.BankPasswordHash) = (1_000, Secret.Hash(Password));
+        using var room = Enter(player, out _);
+        Sit(room);
+        var before = account.Gold;
+        hall.Ask<CMD_GP_UserInsureFailure>(201, 161, new CMD_GP_UserSaveScore { dwUserID = player.dwUserID, lSaveScore = 100 }, 167);
+        hall.Ask<CMD_GP_UserInsureFailure>(201, 162, new CMD_GP_UserTakeScore { dwUserID = player.dwUserID, lTakeScore = 100, szPassword = Password }, 167);
+        Assert.Equal($"gold {before}, bank 1000", $"gold {account.Gold}, bank {account.Bank}");
+    }
+
     /// <summary>The rune only works now and then, and never multiplies by more than its level.</summary>
     [Fact]
     public void TheRuneOfRageMultipliesWhatIsCaughtInRage()
@@ -277,7 +295,8 @@ public class RoomTests : TableTest
         Server.Execute("catch 51");
         Server.Execute("catch 51");
         var first = room.Expect<CMD_S_CatchFish>(232, 104);
-        Assert.Equal((51, 100_000L, first.fish_id), (first.fish_kind, first.fish_score, room.Expect<CMD_S_CatchFish>(232, 104).fish_id));
+        var second = room.Expect<CMD_S_CatchFish>(232, 104);
+        Assert.Equal($"kind 51 for 100000, then fish {first.fish_id} again", $"kind {first.fish_kind} for {first.fish_score}, then fish {second.fish_id} again");
     }
 
     [Fact]
@@ -335,7 +354,7 @@ public class RoomTests : TableTest
         var god = room.Ask<CMD_S_SeaFishStart>(232, 25, new CMD_C_Uer_Property { nFishId = 76 }, 166);
         Pass(20);
         var still = ComeBack().Of<CMD_S_SeaFishStart>(166).Single();
-        Assert.Equal((god.nFishID, 40, 0), (still.nFishID, still.nTimes, still.nChangeIngot));
+        Assert.Equal($"god {god.nFishID}, 40 seconds left, diamonds 0", $"god {still.nFishID}, {still.nTimes} seconds left, diamonds {still.nChangeIngot}");
         room.Dispose();
 
         void Pass(double seconds)

@@ -42,11 +42,12 @@ public class ShopTests : ServerTest
         var order = (await Order(player.dwUserID, Packs, first.wConfigID, $"{first.fPrice}")).GetProperty("OrderID").GetString();
         Assert.Contains("支付成功", await Http.GetStringAsync($"{Root}/pay?out_trade_no={order}&total_amout=6&paysort=ali"));
         var delivered = chat.Expect<CMD_GC_UserDomePayResult>(3, 510);
-        Assert.Equal((Packs, (int)first.wConfigID, gold), (delivered.nApplySource, delivered.nGiftID, delivered.GoodsInfo[0].lPropertyCount));
+        Assert.Equal($"kind {Packs}, pack {first.wConfigID}, gold {gold}",
+            $"kind {delivered.nApplySource}, pack {delivered.nGiftID}, gold {delivered.GoodsInfo[0].lPropertyCount}");
         Assert.DoesNotContain("支付成功", await Http.GetStringAsync($"{Root}/pay?out_trade_no={order}"));
 
         var wealth = hall.Ask<CMD_GP_QueryUserGoldResult>(201, 450, new CMD_GP_QueryUserGold { dwUserID = player.dwUserID, szPassword = Password }, 451);
-        Assert.Equal((player.lUserScore + gold, 306L, 1), (wealth.lUserScore, wealth.lPayCurrency, wealth.FirstPay));
+        Assert.Equal($"gold {player.lUserScore + gold}, paid 306, first payment 1", $"gold {wealth.lUserScore}, paid {wealth.lPayCurrency}, first payment {wealth.FirstPay}");
         Assert.Equal("false", (await Order(player.dwUserID, Packs, first.wConfigID, "6")).GetProperty("valid").GetString());
     }
 
@@ -237,17 +238,22 @@ public class ShopTests : ServerTest
         var cheap = shop.tagExchangedInfo[0];
         var bought = hall.Ask<CMD_GP_CatchFishChangeReuslt>(201, 814,
             new CMD_GP_CatchFishShopChange { dwUserID = player.dwUserID, nChangeIndex = cheap.nChangeIndex }, 815);
-        Assert.Equal((0, shop.lCatchFishScore - cheap.lCatchFishScore, player.lUserScore - cheap.lGold, player.lUserIngot + cheap.lGoodsCount),
-            (bought.lResultCode, bought.lCatchFishScore, bought.lScore, bought.lIngot));
+        Assert.Equal($"result 0, points {shop.lCatchFishScore - cheap.lCatchFishScore}, gold {player.lUserScore - cheap.lGold}, diamonds {player.lUserIngot + cheap.lGoodsCount}",
+            $"result {bought.lResultCode}, points {bought.lCatchFishScore}, gold {bought.lScore}, diamonds {bought.lIngot}");
         var dear = shop.tagExchangedInfo.MaxBy(goods => goods.lCatchFishScore)!;
         Assert.NotEqual(0, hall.Ask<CMD_GP_CatchFishChangeReuslt>(201, 814,
             new CMD_GP_CatchFishShopChange { dwUserID = player.dwUserID, nChangeIndex = dear.nChangeIndex }, 815).lResultCode);
 
         var exchange = new CMD_GP_ExchangeScore { dwUserID = player.dwUserID, szPassword = Password, nExchangeCount = 3, wExchangeIndex = 105 };
         var got = hall.Ask<CMD_GP_ExchangeScoreResult>(201, 484, exchange, 484);
-        Assert.Equal((player.lUserRedPackage - 9, 5, 3L), (got.lRedPackage, (int)got.wGoodsID, got.nGoodsCount));
+        Assert.Equal($"{player.lUserRedPackage - 9} red packets left, 3 of goods 5", $"{got.lRedPackage} red packets left, {got.nGoodsCount} of goods {got.wGoodsID}");
         exchange.nExchangeCount = ushort.MaxValue;
         hall.Ask<CMD_GP_OperateFailure>(201, 484, exchange, 501);
+
+        // The dearest offer takes 100 red packets, and fewer than 200 are left.
+        var forGold = new CMD_GP_RedPacketExchangeStart { dwUserID = player.dwUserID, szLogonPass = Password, dwConfigID = 14 };
+        Assert.Equal(got.lRedPackage - 100, hall.Ask<CMD_GP_RedPacketExchangeResult>(201, 495, forGold, 496).fUserRedPacket);
+        hall.Ask<CMD_GP_OperateFailure>(201, 495, forGold, 501);
     }
 
     [Fact]
@@ -257,8 +263,10 @@ public class ShopTests : ServerTest
         var player = Register(hall, "xiaohai");
         var key = new CMD_GP_GiftKeyExchange { dwUserID = player.dwUserID, szGiftKey = "haiyang888" };
         hall.Ask<CMD_GP_OperateSuccess>(201, 830, key, 500);
-        hall.Ask<CMD_GP_OperateFailure>(201, 830, key, 501);
-        key.szGiftKey = "nonsense";
-        hall.Ask<CMD_GP_OperateFailure>(201, 830, key, 501);
+        foreach (var again in new[] { "haiyang888", "HaiYang888", "nonsense" })
+        {
+            key.szGiftKey = again;
+            hall.Ask<CMD_GP_OperateFailure>(201, 830, key, 501);
+        }
     }
 }

@@ -102,7 +102,7 @@ public sealed class ActivityTests
             var path = NewActivityDialog.GetPointIndex(from, to);
             Assert.Equal(can, path != null);
             if (path == null) return;
-            Assert.Equal((11, from, to), (path.Length, path[0], path[^1]));
+            Assert.Equal($"11 steps from {from} to {to}", $"{path.Length} steps from {path[0]} to {path[^1]}");
             Assert.All(path.Zip(path.Skip(1)), step => Assert.Equal(1, Math.Abs(step.First - step.Second)));
             Assert.All(path, column => Assert.InRange(column, 0, 20));
         }

@@ -62,8 +62,8 @@ public sealed class AskingTableTests : IDisposable
             if (fault != "") _game.Server.Execute(fault);
             _game.Play($"click {string.Format(row.Press, DataManager.Instance!.OnlineID)} 3");
             play();
-            Assert.Equal((what, tells, false),
-                (what, Scene.Find("Empty_AwardTip") is { ActiveInHierarchy: true }, Scene.Find("Empty_WaitLoading") is { ActiveInHierarchy: true }));
+            Assert.Equal($"{what}: award shown {tells}, still waiting False",
+                $"{what}: award shown {Scene.Find("Empty_AwardTip") is { ActiveInHierarchy: true }}, still waiting {Scene.Find("Empty_WaitLoading") is { ActiveInHierarchy: true }}");
             _game.Server.Execute("normal");
             _game.Play("clear Empty_PopDialogManager", "pause 1");
             Assert.Equal((what, Purses.There), (what, Purses.Here));

@@ -53,7 +53,7 @@ public sealed class TableButtonTests : IDisposable
         }
         _game.Server.Execute("normal");
         _game.Pass(4);
-        Assert.Equal(("slow", before - row.Price), ("slow", Held()));
+        Assert.Equal($"slow: {before - row.Price} left", $"slow: {Held()} left");
         Settle("slow");
 
         // Silent: the player can try again, but not at once.
@@ -96,7 +96,8 @@ public sealed class TableButtonTests : IDisposable
             // A robot may have called piranhas meanwhile, and nobody else can until they are gone.
             for (var others = 0; others < 3 && !CanUse(); others++) _game.Pass(SkillOver);
             _game.Play("post 32141", "pause 4", "clear Empty_PopDialogManager");
-            Assert.Equal((what, true, Purses.There), (what, CanUse(), Purses.Here));
+            Assert.True(CanUse(), $"{what}: the button can't be used again.");
+            Assert.Equal($"{what}: {Purses.There}", $"{what}: {Purses.Here}");
         }
     }
 

@@ -37,7 +37,8 @@ public class CollectTests
         var other = room.Table.Seats.m_listSeat[0].m_SeatData;
         var others = other.m_nCoinNum;
         DataManager.Instance!.Receive(new CMD_S_FlowerChange { bChange = true, wChairID = 0, i64Gold = 7 });
-        Assert.Equal((others + 7, coins, 2), (other.m_nCoinNum, room.Own.m_SeatData.m_nCoinNum, FishManager.Instance!.MyFlowers[1]));
+        Assert.Equal($"neighbour's gold {others + 7}, own gold {coins}, own flowers 2",
+            $"neighbour's gold {other.m_nCoinNum}, own gold {room.Own.m_SeatData.m_nCoinNum}, own flowers {FishManager.Instance!.MyFlowers[1]}");
         DataManager.Instance!.Receive(new CMD_S_FlowerChange
         {
             bChange = true, wChairID = RoomWithDialogs.Chair, i64Gold = 500, nUseCount = [2, 0, 1, 0, 0], wGoodsID = [-1, 0, 0, 0, 0],
@@ -136,7 +137,8 @@ public class CollectTests
         RoomWithDialogs.Press(dialog, "Button_CJ_Max");
         Assert.Equal("3", RoomWithDialogs.Read(dialog, "CJ_PropertyNumber"));
         DataManager.Instance!.Receive(new CMD_S_ChangeJade { wChairID = RoomWithDialogs.Chair, cbChangeType = 1, wGoodsID = 5, nUseCount = 3, i64Jade = 1900 });
-        Assert.Equal((0, 1900, 900m), (HallDataMgr.Instance.m_bag[101], room.Own.m_SeatData.m_nCoinNum, HallDataMgr.Instance.AwardData[100]));
+        Assert.Equal("torpedoes 0, gold 1900, award 900",
+            $"torpedoes {HallDataMgr.Instance.m_bag[101]}, gold {room.Own.m_SeatData.m_nCoinNum}, award {HallDataMgr.Instance.AwardData[100]}");
     }
 
     /// <summary>The time for it goes on while its dialog is closed, and shots are counted while it is open.</summary>

@@ -53,7 +53,7 @@ public sealed class TargetTests : IDisposable
         _sea.Bring(1, kind);
         Sea.Play(0.1);
         var told = (MsgEffectData)Assert.Single(_sea.Heard);
-        Assert.Equal((effect, shownKind, worth), (told.m_effectId, told.m_fishKind, told.m_score));
+        Assert.Equal($"effect {effect}, kind {shownKind}, won {worth}", $"effect {told.m_effectId}, kind {told.m_fishKind}, won {told.m_score}");
     }
 
     [Theory]

@@ -48,7 +48,7 @@ public sealed class GameListTests : NetTests
         MsgCenter.Send(new Msg<ushort, ushort, byte>(15069, 3000, 65535, 2));
         Frames(3);
         var level = Protocol.Record.Read<CMD_GP_GetServerForLevel>(_peer.Read());
-        Assert.Equal((3000, 65535, 2), (level.wServerLevel, level.ServerID, level.cbQueryType));
+        Assert.Equal("level 3000, server 65535, query 2", $"level {level.wServerLevel}, server {level.ServerID}, query {level.cbQueryType}");
     }
 
     [Fact]

@@ -51,7 +51,8 @@ public sealed class HallDataTests
         _data.RefreshPropertyAndWealth(Goods.Freeze.ID, -1);
         _data.RefreshPropertyAndWealth(0, 5);
         var account = _data.m_accountData;
-        Assert.Equal((Much, 2L, 2.9), (account.m_UserScore, account.m_Ingot, account.m_RedPackage));
+        Assert.Equal(FormattableString.Invariant($"gold {Much}, diamonds 2, red packets 2.9"),
+            FormattableString.Invariant($"gold {account.m_UserScore}, diamonds {account.m_Ingot}, red packets {account.m_RedPackage}"));
         Assert.Equal([new(Goods.Freeze.Item, 2L)], _data.m_bag);
     }
 

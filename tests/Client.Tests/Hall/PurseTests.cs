@@ -37,7 +37,7 @@ public sealed class PurseTests : NetTests
     {
         _data.m_bag[110] = 20;
         Answer(384, new CMD_GP_PayGoodsResult { lIngot = 800, nPropID = 110, nGoodsID = 9, nGoodsCount = 60 });
-        Assert.Equal((800, 60, 40m), (_data.m_accountData.m_Ingot, _data.m_bag[110], _data.AwardData[9]));
+        Assert.Equal("diamonds 800, ice 60, award 40", $"diamonds {_data.m_accountData.m_Ingot}, ice {_data.m_bag[110]}, award {_data.AwardData[9]}");
         Answer(384, new CMD_GP_PayGoodsResult { nResultID = 1, nPropID = 110, nGoodsID = 9 });
         Assert.Equal((800, 60), (_data.m_accountData.m_Ingot, _data.m_bag[110]));
     }
@@ -52,7 +52,8 @@ public sealed class PurseTests : NetTests
         _data.m_accountData.OffLineTimes = 9_000;
         _data.AwardData.Clear();
         Answer(825, new CMD_GP_OffLineAwardResult { lScore = total, AwardScore = award });
-        Assert.Equal((gold, awards, 0), (_data.m_accountData.m_UserScore, _data.AwardData.Count, _data.m_accountData.OffLineTimes));
+        Assert.Equal($"gold {gold}, awards {awards}, absences 0",
+            $"gold {_data.m_accountData.m_UserScore}, awards {_data.AwardData.Count}, absences {_data.m_accountData.OffLineTimes}");
     }
 
     [Theory]
@@ -65,6 +66,14 @@ public sealed class PurseTests : NetTests
         _data.m_accountData.SetPurse(gold: 10_000, redPackets: 1);
         Answer(386, new CMD_GP_UserFireTorpedoResult { bSuccess = true, dwPropertyID = id, lPropertyCount = total });
         Assert.Equal(new ReceiveDialog.Item(id, (decimal)brought), Assert.Single(ReceiveDialog.items));
+    }
+
+    [Fact]
+    public void APurseOfBillionsIsReadWhole()
+    {
+        Answer(451, new CMD_GP_QueryUserGoldResult { lUserScore = 5_000_000_000, lUserIngot = 3, lUserRedPackage = 2 });
+        var me = _data.m_accountData;
+        Assert.Equal("gold 5000000000, diamonds 3, red packets 2", $"gold {me.m_UserScore}, diamonds {me.m_Ingot}, red packets {me.m_RedPackage}");
     }
 
     [Fact]

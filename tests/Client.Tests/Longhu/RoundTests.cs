@@ -29,7 +29,8 @@ public sealed class RoundTests
     public void WhoJoinsSeesHowTheRoundStands(State state, Record scene, bool open, string draw, string balance)
     {
         using var room = new LonghuRoom(state, scene);
-        Assert.Equal((open, draw, balance), (!room.Shows("Empty_InputMask"), room.Read("Text_BetAmount_1"), room.Read("Text_MyRp")));
+        Assert.Equal($"open {open}, staked on a draw {draw}, balance {balance}",
+            $"open {!room.Shows("Empty_InputMask")}, staked on a draw {room.Read("Text_BetAmount_1")}, balance {room.Read("Text_MyRp")}");
         Assert.Equal(Enum.GetValues<State>().Select(s => s == state), Enum.GetValues<State>().Select(s => room.Shows($"Timer_State_{(int)s}")));
     }
 
@@ -61,7 +62,8 @@ public sealed class RoundTests
         LonghuRoom.Bet(LonghuRoom.Crowd, 0, 10000);
         LonghuRoom.Bet(LonghuRoom.Me, 0, 500);
         LonghuRoom.Bet(LonghuRoom.Crowd, 3, 500);
-        Assert.Equal(("189", "106.00", "5.00"), (room.Read("Text_MyRp"), room.Read("Text_BetAmount_0"), room.Read("Text_BetAmount_2")));
+        Assert.Equal("balance 189, dragon 106.00, tiger 5.00",
+            $"balance {room.Read("Text_MyRp")}, dragon {room.Read("Text_BetAmount_0")}, tiger {room.Read("Text_BetAmount_2")}");
         Sea.Play(0.5);
         Assert.Equal((3, 1), (room.ChipsOn(0), room.ChipsOn(2)));
 
@@ -94,7 +96,7 @@ public sealed class RoundTests
         Assert.Equal(part, room.Shows("Text_MyWinLose") ? room.Read("Text_MyWinLose") : "");
         Assert.Equal(balance, room.Read("Text_MyRp"));
         Sea.Play(5);
-        Assert.Equal((0, 0, 0, "0.00"), (room.ChipsOn(0), room.ChipsOn(1), room.ChipsOn(2), room.Read("Text_BetAmount_0")));
+        Assert.Equal("chips 0 0 0, dragon 0.00", $"chips {room.ChipsOn(0)} {room.ChipsOn(1)} {room.ChipsOn(2)}, dragon {room.Read("Text_BetAmount_0")}");
     }
 
     [Fact]

@@ -40,9 +40,9 @@ public sealed class FishingMessagesTests : IDisposable
     public void APrivateTableHasTheRulesOfItsForm()
     {
         var rules = new GameKind { GameForm = GameMold.Buttle, GameBullet = 300, GameCount = 2, GameTime = 9, GamePoints = true }.Settings();
-        Assert.Equal((1, 300, 2, 1, 0),
-            (rules.gameTableType, rules.tableBulletMatch.nBulletNumber, rules.tableBulletMatch.nGameNumber, rules.tableBulletMatch.blBase,
-                rules.tableBulletMatch.blDouble));
+        var match = rules.tableBulletMatch;
+        Assert.Equal("type 1, 300 bullets, 2 games, base 1, double 0",
+            $"type {rules.gameTableType}, {match.nBulletNumber} bullets, {match.nGameNumber} games, base {match.blBase}, double {match.blDouble}");
         Assert.Equal((0, 0), (rules.tableTimeMatch.nGameTime, rules.tableJfMathch.nGameTime));
     }
 

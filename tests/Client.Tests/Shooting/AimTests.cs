@@ -57,7 +57,7 @@ public sealed class AimTests
         if (bullets == 0) return;
         var shot = sea.Shots.First();
         Assert.Equal(Enumerable.Range(0, 7).Select(i => i < bullets ? 42 + i : 0), shot.BulletId);
-        Assert.Equal((1, 10, gun), (shot.bullet_kind, shot.bullet_mulriple, shot.i64GunType));
+        Assert.Equal($"kind 1, multiple 10, cannon {gun}", $"kind {shot.bullet_kind}, multiple {shot.bullet_mulriple}, cannon {shot.i64GunType}");
     }
 
     /// <summary>Also when it is the other multiple that makes the cheapest cannon too dear.</summary>

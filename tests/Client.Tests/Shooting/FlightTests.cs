@@ -94,7 +94,8 @@ public sealed class FlightTests : IDisposable
         ShootingSea.Frames(1);
 
         var hit = Assert.Single(_sea.Hits);
-        Assert.Equal((2, 1, 10, 0), (hit.m_chair_id, hit.m_bullet_kind, hit.m_bullet_mulriple, _sea.Bullets.m_SelfBulletCount));
+        Assert.Equal("chair 2, kind 1, multiple 10, own bullets 0",
+            $"chair {hit.m_chair_id}, kind {hit.m_bullet_kind}, multiple {hit.m_bullet_mulriple}, own bullets {_sea.Bullets.m_SelfBulletCount}");
         Assert.Equal([1], hit.fishs_Id);
         Assert.Empty(_sea.Flying);
         ShootingSea.Frames(60);
@@ -119,7 +120,7 @@ public sealed class FlightTests : IDisposable
         ShootingSea.Frames(1);
         Assert.Empty(_sea.Flying);
         Assert.Equal(reports, _sea.Hits.Count());
-        Assert.All(_sea.Hits, hit => Assert.Equal(((int)chair, 9, kind), ((int)hit.m_chair_id, hit.m_bullet_id, hit.m_bullet_kind)));
+        Assert.All(_sea.Hits, hit => Assert.Equal($"chair {chair}, bullet 9, kind {kind}", $"chair {hit.m_chair_id}, bullet {hit.m_bullet_id}, kind {hit.m_bullet_kind}"));
     }
 
     [Fact]

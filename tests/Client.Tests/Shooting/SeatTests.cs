@@ -143,7 +143,7 @@ public sealed class SeatTests
             dwUserID = 200, wChairID = 1, cbMemberOrder = 7, szNickName = "阿海",
         });
         for (var twice = 0; twice < 2; twice++) sea.Seats.UserEnter(new MsgUInt(0, 200));
-        Assert.Equal((200u, "阿海", 7), (free.m_SeatData.m_nPlayerId, free.m_SeatData.m_sPlayerName, free.m_SeatData.connonId));
+        Assert.Equal("player 200, 阿海, cannon 7", $"player {free.m_SeatData.m_nPlayerId}, {free.m_SeatData.m_sPlayerName}, cannon {free.m_SeatData.connonId}");
         Assert.Empty(sea.Sea.Heard);
         Sea.Play(2.1);
         var crown = (Msg<int, int>)Assert.Single(sea.Sea.Heard);
@@ -164,8 +164,8 @@ public sealed class SeatTests
         (sea.Status.dwUserID[0], sea.Status.dwUserID[1]) = (0, 500);
         MsgCenter.Send(new Msg<CMD_S_GameStatus>(32082, sea.Status));
         Assert.Equal([0u, 500, ShootingSea.Me, 103], sea.Seats.m_listSeat.Select(seat => seat.m_SeatData.m_nPlayerId));
-        Assert.Equal((true, 77, 100),
-            (sea.Seats.m_listSeat[3].m_SeatData.bRobot, sea.Seats.m_listSeat[3].m_SeatData.m_nCoinNum, sea.Seats.m_listSeat[3].m_SeatData.m_nBullentMultiple));
+        var robot = sea.Seats.m_listSeat[3].m_SeatData;
+        Assert.Equal("robot True, gold 77, multiple 100", $"robot {robot.bRobot}, gold {robot.m_nCoinNum}, multiple {robot.m_nBullentMultiple}");
     }
 
     [Theory]

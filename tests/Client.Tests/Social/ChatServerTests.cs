@@ -60,7 +60,7 @@ public sealed class ChatServerTests : NetTests
         Change(8, 1, stays: false);
         Assert.Equal([Me], Guild.tagClubMemberInfo.Keys);
         Change(Me, 1, stays: false);
-        Assert.Equal((false, false, 0), (Guild.hasGuild, Guild.IsBoss, Guild.tagClubMemberInfo.Count));
+        Assert.Equal("in a guild False, leads it False, members 0", $"in a guild {Guild.hasGuild}, leads it {Guild.IsBoss}, members {Guild.tagClubMemberInfo.Count}");
     }
 
     [Theory]
@@ -126,7 +126,7 @@ public sealed class ChatServerTests : NetTests
         };
         delivery.EquipInfo[0] = new() { cbEquipType = 2, i64EquipValue = 1 };
         Tell(3, 510, delivery);
-        Assert.Equal((123L, 1L, 1), (me.m_UserScore, me.i64WingData, me.m_FirstPay));
+        Assert.Equal("gold 123, wings 1, first payment 1", $"gold {me.m_UserScore}, wings {me.i64WingData}, first payment {me.m_FirstPay}");
         Assert.Equal([new(1, 23m)], _data.AwardData);
         Assert.Equal([8001], _data.AwardEuqipData.Keys);
     }

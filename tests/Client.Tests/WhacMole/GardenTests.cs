@@ -17,7 +17,8 @@ public sealed class GardenTests : IDisposable
     public void EverybodySitsWhereThePlayerSeesHim()
     {
         Assert.Equal([3, 0, 1, 2], new[] { 2, 3, 0, 1 }.Select(WhacMoleFour.Instance!.GetUserViewId));
-        Assert.Equal(("010", "020", "5,000"), (Garden.Read("WhacMole_MyCoin1"), Garden.Read("WhacMole_MyCoin2"), Garden.Read("WhacMole_MyCoin3")));
+        Assert.Equal("seats show 010, 020 and 5,000",
+            $"seats show {Garden.Read("WhacMole_MyCoin1")}, {Garden.Read("WhacMole_MyCoin2")} and {Garden.Read("WhacMole_MyCoin3")}");
         Garden.Tell(107, new CMD_PM_S_UpdateScore { wChairID = 0, lUserScore = 5_000_000_000 });
         Assert.Equal("5,000,000,000", Garden.Read("WhacMole_MyCoin1"));
     }
