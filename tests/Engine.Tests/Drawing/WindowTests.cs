@@ -45,7 +45,7 @@ public sealed class WindowTests : IDisposable
         Fill(Add("filled from below", new SKColor(200, 100, 0), up: 5), ImageMode.Vertical, 0.5f);
         Fill(Add("empty above", new SKColor(0, 0, 100), up: -5), ImageMode.Vertical, 0.5f);
         Fill(Add("first quarter of a turn", new SKColor(200, 100, 0), right: -5, up: -5), ImageMode.Radial, 0.3f);
-        Fill(Add("last quarter of a turn", new SKColor(0, 0, 100), right: 5, up: -5), ImageMode.Radial, 0.3f);
+        Fill(Add("third quarter of a turn", new SKColor(0, 0, 100), right: 5, up: 5), ImageMode.Radial, 0.3f);
         var wide = Add("beside a picture that keeps its shape", new SKColor(0, 0, 100), right: 14);
         wide.KeepShape = true;
         wide.Object.Size = new Vector2(36, 20);
