@@ -1,2 +1,2 @@
-// One game has one scene.
+// All tests share the static scene, so they can't run in parallel.
 [assembly: CollectionBehavior(DisableTestParallelization = true)]

@@ -61,7 +61,7 @@ public sealed class BusTests : IDisposable
         }
     }
 
-    /// <summary>Whatever module it belongs to; a payload that it does not expect changes nothing.</summary>
+    /// <summary>A component hears messages of any module, and ignores those with an unexpected payload.</summary>
     [Fact]
     public void APartHearsAnyModuleAsLongAsItLives()
     {
@@ -148,7 +148,7 @@ public sealed class BusTests : IDisposable
         (string Name, SceneObject? Found)[] cases =
         [
             ("Seat1", seat), ("Seat1.Infor$1", info), ("Seat1.Infor$1.Text$2", text), ("Close_n", null), ("Hidden", null),
-            ("Label", below), // its own, though another view registered the name later
+            ("Label", below), // the view's own object, though another view registered the same name later
         ];
         foreach (var (name, found) in cases) Assert.Same(found, ear.GetHolon(name));
         below.Destroy();

@@ -3,7 +3,7 @@ using Engine;
 
 namespace ClientTests;
 
-/// <summary>Hears messages of the bus, whoever they are for.</summary>
+/// <summary>Records messages of the bus, whatever module they belong to.</summary>
 internal sealed class Ear : ListenerBase
 {
     public List<MsgBase> Heard { get; } = [];

@@ -7,8 +7,8 @@ using Record = Protocol.Record;
 namespace ClientTests;
 
 /// <summary>
-/// Whatever a server says, the game goes on: each record that travels, with the smallest and the largest numbers, the longest
-/// texts and more in its lists than anybody has.
+/// The game survives whatever a server sends: each record of the protocol, with the smallest and the largest numbers, the longest
+/// texts and overlong lists.
 /// </summary>
 public sealed class ExtremeRecordTests
 {
@@ -19,7 +19,7 @@ public sealed class ExtremeRecordTests
         "click Button_HallClassic", "wait FishRoom_Btn_1", "pause 1", "click FishRoom_Btn_1", "wait Empty_SeatManager 20", "gone loading_canvas", "pause 2",
     ];
 
-    /// <summary>The way there, what stands there, and the commands that are heard there.</summary>
+    /// <summary>The views: tour lines that lead to each, an object that is visible there, and the main commands that it receives.</summary>
     private static readonly Dictionary<string, (string[] Way, string Sign, int[] Commands)> Places = new()
     {
         ["hall"] = (["pause 0"], "Button_HallClassic", [1, 3, 6, 8, 151, 192, 201]),
@@ -42,7 +42,7 @@ public sealed class ExtremeRecordTests
         SteppedGame? game = null;
         void Hear(LogKind kind, string text, string stack)
         {
-            // Before its first game, the log may still tell of an earlier test.
+            // Errors that are logged before the first game belong to an earlier test.
             if (game != null && kind == LogKind.Error && stack.Contains("   at ", StringComparison.Ordinal))
                 findings.Add($"{told}: {text}\n{string.Join('\n', stack.Split('\n').Take(6))}");
         }
@@ -61,7 +61,7 @@ public sealed class ExtremeRecordTests
                         game?.Dispose();
                         game = new SteppedGame();
                         game.LogOn();
-                        // Only nobles get in everywhere.
+                        // Some rooms admit only nobles.
                         game.Server.Execute($"vip {HallDataMgr.Instance.m_accountData.m_dwUserID} 4");
                         game.Play(way);
                     }

@@ -4,7 +4,7 @@ using Engine;
 
 namespace ClientTests;
 
-/// <summary>What must hold for the whole game, whatever is built into it.</summary>
+/// <summary>Rules that hold for the whole game.</summary>
 public sealed class GuardTests
 {
     private static readonly string[] IntoARoom =
@@ -24,7 +24,7 @@ public sealed class GuardTests
         game.Play("gone ReconnectBg 25", "wait Empty_SeatManager");
     }
 
-    /// <summary>The fish would be where they were before it, and shots at them would miss.</summary>
+    /// <summary>Without new data from the server, the fish would be in old places after the pause, and shots at them would miss.</summary>
     [Theory]
     [InlineData("Button_HallClassic", "FishRoom_Btn_1")]
     [InlineData("Button_HallFish3DNormal", "FishRoom_Btn_6")]
@@ -75,7 +75,7 @@ public sealed class GuardTests
         static int Count(SceneObject obj) => 1 + obj.Children.Sum(Count);
     }
 
-    /// <summary>Each file of the data folder, replaced by garbage, by nothing and by a folder.</summary>
+    /// <summary>Replaces files of the data folder by garbage, by an empty file and by a folder.</summary>
     [Theory]
     [InlineData("settings.json")]
     [InlineData("account.key")]

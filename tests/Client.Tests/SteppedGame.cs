@@ -17,20 +17,20 @@ namespace ClientTests;
 /// game.Play("click Button_HallMail", "wait Panel_Mail");
 /// game.Pass(21);
 /// </code>
-/// A line that does not come about fails the test and says what was found instead. <see cref="Pass"/> lets time go by.
+/// A line that can't be carried out fails the test and says what was found instead. <see cref="Pass"/> lets time go by.
 /// </summary>
 public sealed class SteppedGame : IDisposable
 {
     private readonly string _folder;
     private readonly bool _isKept;
 
-    /// <summary>What the log held against it: a test that fails tells it.</summary>
+    /// <summary>Errors from the log, shown in the message of a failed test.</summary>
     private readonly List<string> _errors = [];
     private readonly Host _before = Host.Current;
     private readonly ClientSettings _settings = ClientSettings.Current;
 
     /// <param name="prepare">Puts something into the data folder before the game starts.</param>
-    /// <param name="folder">Where its data lies, and stays for the next game; without one, it has a new folder.</param>
+    /// <param name="folder">Data folder, kept for the next game. Without one, the game gets a new folder, which is deleted at the end.</param>
     public SteppedGame(int seed = 1, Action<string>? prepare = null, string? folder = null)
     {
         _isKept = folder != null;
@@ -46,10 +46,10 @@ public sealed class SteppedGame : IDisposable
 
     public PracticeServer Server => GameProgram.Server!;
 
-    /// <summary>As a new visitor, up to the empty hall.</summary>
+    /// <summary>Logs on as a new visitor and closes the dialogs that greet players in the hall.</summary>
     public void LogOn() => Play("wait Button_Login_Visitor 60", "click Button_Login_Visitor", "wait Text_PlayerName 20", "pause 1", "clear Empty_Dialog");
 
-    /// <summary>From the hall to a table: the button of the hall that leads to the levels, and the number of a level.</summary>
+    /// <summary>Goes from the hall to a table, by the name of a button in the hall and the number of a level.</summary>
     public void Sit(string way = "Button_HallClassic", int level = 2) => Play("clear Empty_Dialog", $"click {way}", $"wait FishRoom_Btn_{level}", "pause 1",
         $"click FishRoom_Btn_{level}", "wait Empty_SeatManager 20", "gone loading_canvas", "pause 2");
 
@@ -62,7 +62,7 @@ public sealed class SteppedGame : IDisposable
         Assert.True(player.Failure == null, $"{player.Failure}\n{string.Join("\n", _errors)}");
     }
 
-    /// <summary>For what can come in several ways; a minute of the game is enough for each.</summary>
+    /// <summary>Plays until a condition holds, and fails after a minute.</summary>
     public void PlayUntil(Func<bool> done, string what)
     {
         for (var end = Time.Real + 60; !done(); Window.Frame())

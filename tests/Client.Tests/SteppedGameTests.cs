@@ -52,7 +52,7 @@ public sealed class SteppedGameTests
         Assert.Equal(0, data.m_bag.GetValueOrDefault(Goods.NuclearTorpedo.Item));
         Assert.Equal("", data.m_AddData.a_mobilephone);
 
-        // The device keeps the lines for him who has got them.
+        // The device keeps the chat for the player who received it.
         var kept = Assert.Single(XMLGenerater.LoadXmlByAcount(first)).Value;
         Assert.Equal("别告诉别人", Assert.Single(kept).message);
         Assert.Empty(XMLGenerater.LoadXmlByAcount($"{data.m_accountData.m_dwUserID}"));
@@ -76,7 +76,7 @@ public sealed class SteppedGameTests
         using var game = new SteppedGame();
         game.Play("wait Button_Login_Account 60", "click Button_Login_Account", "type InputField_Account nobody", "type InputField_Password secret1");
         game.Server.Execute("refuse");
-        // Pauses of 4, 6, 8 and 10 seconds between five attempts.
+        // The client connects five times, with pauses of 4, 6, 8 and 10 seconds.
         game.Play("click Button_QueDingLogin", "pause 27.5");
         Assert.Null(Scene.Find("Button_ErrorTip1"));
         game.Play("wait Button_ErrorTip1 1", "expect Text_ErrorTip1 与服务器连接失败", "click Button_ErrorTip1", "pause 0.5");
@@ -113,7 +113,7 @@ public sealed class SteppedGameTests
             "wait Button_ErrorTip1", "pause 0.5", "click Button_ErrorTip1", "pause 0.5", "click Button_BindPhone_GetCode", "wait Button_ErrorTip1");
     }
 
-    /// <summary>It may fall silent before it names the versions, or between them and the list of bundles.</summary>
+    /// <summary>The server falls silent before it has sent the versions, or between the versions and the list of bundles.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -141,13 +141,13 @@ public sealed class SteppedGameTests
         using var game = new SteppedGame();
         game.Play("wait Button_Login_Visitor 60");
         ClientSettings.Current = ClientSettings.Current with { HotfixUrl = web.Address + "/" };
-        // A program without its own list is not whole.
+        // Without the version list that is installed with it, the game is reported as damaged.
         var screen = Show();
         game.Play("expect Text_Info 程序损坏");
         screen.Object.DestroyNow();
         lock (asked) asked.Clear();
 
-        // The first list comes with the program.
+        // The first version list is installed with the game.
         var packed = Directory.CreateTempSubdirectory("packed").FullName;
         foreach (var file in Directory.GetFiles(Host.Current.BundleFolder)) File.CreateSymbolicLink(Path.Combine(packed, Path.GetFileName(file)), file);
         File.WriteAllText(Path.Combine(packed, "version.txt"), "v1\nold a 3\n");
@@ -157,13 +157,13 @@ public sealed class SteppedGameTests
         Assert.Equal("hello", File.ReadAllText(AssetBundleManager.pathStorage + "extra"));
         Assert.Equal(["/version.txt", "/extra"], asked);
 
-        // The list was kept: nothing is new any more, and the login view follows.
+        // The downloaded list was saved, so nothing is new and the login view follows.
         Show();
         game.Play("gone Empty_LoadLayer 20");
         Assert.Equal(["/version.txt", "/extra", "/version.txt"], asked);
         Assert.Equal("v2", AppConst.RESVERSION);
 
-        // A script finds a damaged file.
+        // A script can have damaged files downloaded again.
         asked.Clear();
         File.WriteAllText(AssetBundleManager.pathStorage + "extra", "");
         File.WriteAllText(AssetBundleManager.pathStorage + "old", "old");

@@ -8,7 +8,7 @@ using Record = Protocol.Record;
 
 namespace ClientTests.Activity;
 
-/// <summary>The activity centre without its pictures; the test is its server.</summary>
+/// <summary>The activity centre without pictures. The test plays the server.</summary>
 internal sealed class ActivityCentre : IDisposable
 {
     private readonly BundleFolder _folder = new();
@@ -17,7 +17,7 @@ internal sealed class ActivityCentre : IDisposable
     public ActivityCentre(params int[] activities)
     {
         BundleFolder.PackContent("kit", "hall_prefab", "common_prefab", "ui_活动", "ui_common", "hall_image6");
-        // What the connection tells is heard within the frame, on this thread.
+        // Without a synchronization context, replies are handled within the frame, on this thread.
         SynchronizationContext.SetSynchronizationContext(null);
         Host.Current = new Machine { DataFolder = Host.Current.DataFolder, BundleFolder = Host.Current.BundleFolder };
         Data.m_loginSetting.m_bStartGame = GameState.Hall;
@@ -37,12 +37,12 @@ internal sealed class ActivityCentre : IDisposable
 
     public NewActivityDialog Dialog { get; }
 
-    /// <summary>The panels that the hall was asked for.</summary>
+    /// <summary>Numbers of the dialogs that the hall was asked to open.</summary>
     public List<int> Panels => [.. _ear.Heard.Select(message => ((MsgInt)message).value)];
 
     public SceneObject? Page => Dialog.Object.FindBelow("Empty_Activity_Show")!.Children is [var page, ..] ? page : null;
 
-    /// <summary>Answers what was asked last.</summary>
+    /// <summary>Delivers a reply of the hall server.</summary>
     public static void Tell(int sub, Record? record) =>
         HallSession.Instance.Hear(new Packet([.. new byte[6], 201, 0, (byte)sub, (byte)(sub >> 8), .. record?.ToBytes() ?? []]));
 
@@ -52,7 +52,7 @@ internal sealed class ActivityCentre : IDisposable
         Tell(476, null);
     }
 
-    /// <summary>The answer to a stake that brought gold.</summary>
+    /// <summary>Delivers the result of a draw that won gold.</summary>
     public static void Win(long gold, Action<CMD_GP_ActivityResult>? more = null)
     {
         var result = new CMD_GP_ActivityResult { bSuccessed = true, cbAwardCount = 1 };
@@ -80,7 +80,7 @@ internal sealed class ActivityCentre : IDisposable
         public override Task<Stream> Connect(string address, int port, CancellationToken cancelled) => Task.FromResult<Stream>(new Line());
     }
 
-    /// <summary>Takes every question, and never says a word.</summary>
+    /// <summary>A connection that accepts every request and never answers.</summary>
     private sealed class Line : MemoryStream
     {
         public override ValueTask<int> ReadAsync(Memory<byte> buffer, CancellationToken cancellationToken = default) =>

@@ -4,12 +4,12 @@ using Engine;
 
 namespace ClientTests.Activity;
 
-/// <summary>Rewards for levels and cannons are there when their goal is reached, not only at the next logon.</summary>
+/// <summary>Rewards for levels and cannons can be claimed as soon as their goal is reached, not only after the next logon.</summary>
 public sealed class RewardTests : IDisposable
 {
     private readonly SteppedGame _game = new();
 
-    /// <summary>The next centre opens on its first activity again.</summary>
+    /// <summary>Makes the activity centre of the next test open on its first page.</summary>
     public void Dispose()
     {
         (HallDataMgr.Instance.m_accountData.bOpenInActivity, HallDataMgr.Instance.m_accountData.nCurOutActivityID) = (true, 0);

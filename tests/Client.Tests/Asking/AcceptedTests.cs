@@ -4,7 +4,7 @@ using static Protocol.CMD_User_Service;
 
 namespace ClientTests.Asking;
 
-/// <summary>Where the server only says that it is done, the client knows what has changed, whether a dialog is open or not.</summary>
+/// <summary>Some replies only say "done". The client then updates the player's data itself, with or without an open dialog.</summary>
 public sealed class AcceptedTests
 {
     [Fact]
@@ -20,7 +20,7 @@ public sealed class AcceptedTests
         hall.ReadPurse();
         Assert.Equal(Purse, purse);
 
-        // A refusal changes nothing.
+        // A refused request changes nothing.
         hall.Do(CMD_Send.Modify(0, (tagDataDescribe.NickName, "海")));
         hall.Do(new CMD_GP_ModifyMobileWrite { szMobileWrite = "13800000000", szCode = "1" });
         Assert.Equal(("小海", ""), (Me.m_pNickName, Me.m_pPhoneNum));

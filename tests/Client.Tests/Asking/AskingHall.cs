@@ -13,7 +13,7 @@ using static Protocol.CMD_Login;
 
 namespace ClientTests.Asking;
 
-/// <summary>A player in a hall without pictures, and the practice server, which moves only when it is let.</summary>
+/// <summary>A player in a hall without pictures, and a practice server whose time passes only in <see cref="Play"/>.</summary>
 internal sealed class AskingHall : IDisposable
 {
     private const double Step = 0.1;
@@ -30,7 +30,7 @@ internal sealed class AskingHall : IDisposable
 
     public AskingHall()
     {
-        // What the server writes is read within the step, on this thread.
+        // Without a synchronization context, replies are read within the step, on this thread.
         SynchronizationContext.SetSynchronizationContext(null);
         ReceiveDialog.items.Clear();
         BundleFolder.PackContent("kit", "common_prefab", "hall_prefab", "ui_活动", "ui_common", "ui_商城", "ui_新商城", "ui_渔会", "hall_image6", "hall_wings",
@@ -72,18 +72,18 @@ internal sealed class AskingHall : IDisposable
 
     public string Web => $"http://127.0.0.1:{_server.HttpPort}";
 
-    /// <summary>How often the player was told of an award, by the pop-up or in the list of received things.</summary>
+    /// <summary>Number of awards that the player has seen, in the pop-up or in the list of received items.</summary>
     public int Awards => _ear.Awards + ReceiveDialog.items.Count;
 
     public bool IsLocked => Scene.Find("Empty_WaitLoading") is { ActiveInHierarchy: true };
 
     public bool OffersRetry => Scene.Find("Empty_Retry") is { ActiveInHierarchy: true };
 
-    /// <summary>What the player is shown to have.</summary>
+    /// <summary>The player's purse and bag as the client knows them.</summary>
     public static string Purse =>
         $"gold {Me.m_UserScore}, bank {Me.m_UserInsure}, diamonds {Me.m_Ingot}, red packets {Me.m_RedPackage:0.##}, activity {Me.wlively}, bag {string.Join(' ', Data.m_bag.Where(item => item.Value != 0))}";
 
-    /// <summary>Somebody new logs on, and has what everybody begins with.</summary>
+    /// <summary>Registers a new player, who has the gold and items that everybody begins with.</summary>
     public void MeetPlayer()
     {
         (Me.wlively, Data.m_loginSetting.bTodayGive) = (0, false);
@@ -95,14 +95,14 @@ internal sealed class AskingHall : IDisposable
         ReceiveDialog.items.Clear();
     }
 
-    /// <summary>To the server's console, where USER is the player. He knows at once what it has given him.</summary>
+    /// <summary>Runs a command on the server's console; USER stands for the player's name. After a "give", the client reads its purse again.</summary>
     public void Tell(string command)
     {
         _server.Execute(command.Replace("USER", Me.m_pNickName));
         if (command.StartsWith("give", StringComparison.Ordinal)) ReadPurse();
     }
 
-    /// <summary>Game and server move on together.</summary>
+    /// <summary>Lets time pass for game and server.</summary>
     public void Play(double seconds)
     {
         for (; seconds > 0.001; seconds -= Step)
@@ -112,13 +112,13 @@ internal sealed class AskingHall : IDisposable
         }
     }
 
-    /// <summary>The server is busy elsewhere, and answers later.</summary>
+    /// <summary>Lets time pass for the game alone, as if the server were slow.</summary>
     public static void PlayAlone(double seconds)
     {
         for (; seconds > 0.001; seconds -= Step) Scene.Frame(Step);
     }
 
-    /// <summary>Orders it as the shop does, and pays.</summary>
+    /// <summary>Orders goods as the shop does, and pays.</summary>
     public void Buy(Protocol.Sale kind, int goods, int price)
     {
         Functions.HttpPost($"{Web}/order", $"goodsid={goods}&amount={price}&opstr={(int)kind}&userid={Me.m_dwUserID}");
@@ -132,7 +132,7 @@ internal sealed class AskingHall : IDisposable
         Play(1);
     }
 
-    /// <param name="name">Of the button that opens it, or of its component.</param>
+    /// <param name="name">Name of the button that opens the dialog, or of the dialog's class.</param>
     public HallPanel Open(string name)
     {
         var kind = Enum.TryParse<HallButtonClick>(name, out var button)
@@ -150,7 +150,7 @@ internal sealed class AskingHall : IDisposable
         ReceiveDialog.items.Clear();
     }
 
-    /// <summary>Of a neighbour who takes everybody.</summary>
+    /// <summary>Joins the guild of a practice player who accepts everybody.</summary>
     public void JoinGuild()
     {
         MsgCenter.Send(new MsgUInt(15153, Neighbour.Coral));

@@ -3,7 +3,7 @@ using Protocol;
 
 namespace ClientTests.Asking;
 
-/// <summary>The practice server answers all that its hall can be asked.</summary>
+/// <summary>The practice server answers every request that a client can send to the hall.</summary>
 public sealed class QuestionTests
 {
     [Fact]

@@ -4,7 +4,7 @@ using Engine;
 
 namespace ClientTests.Boot;
 
-/// <summary>A host of its own with a folder for packed bundles, and a scene that starts empty.</summary>
+/// <summary>Gives a test its own host, a folder for packed bundles and an empty scene.</summary>
 public sealed class BundleFolder : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("bundles").FullName;
@@ -25,7 +25,7 @@ public sealed class BundleFolder : IDisposable
         Directory.Delete(_folder, recursive: true);
     }
 
-    /// <summary>Where the sources of a bundle lie.</summary>
+    /// <summary>Path of the folder with a bundle's sources.</summary>
     public static string Content(string bundle)
     {
         var top = new DirectoryInfo(AppContext.BaseDirectory);
@@ -33,7 +33,7 @@ public sealed class BundleFolder : IDisposable
         return Path.Combine(top.FullName, "content", bundle);
     }
 
-    /// <summary>Makes the game's own bundles, without their pictures.</summary>
+    /// <summary>Packs some of the game's own bundles, without their pictures.</summary>
     public static void PackContent(params string[] bundles)
     {
         foreach (var bundle in bundles)
@@ -41,7 +41,7 @@ public sealed class BundleFolder : IDisposable
                 .Select(f => (Path.GetFileName(f), File.ReadAllText(f)))]);
     }
 
-    /// <summary>Makes a bundle of texts and templates, each a name and what it holds.</summary>
+    /// <summary>Packs a bundle of texts and templates.</summary>
     public static void Pack(string bundle, params (string Name, string Text)[] files) => PackInto(Host.Current.BundleFolder, bundle, files);
 
     public static void PackInto(string folder, string bundle, params (string Name, string Text)[] files)
@@ -55,7 +55,7 @@ public sealed class BundleFolder : IDisposable
         }
     }
 
-    /// <summary>The game's clock goes as fast as the real one: on a busy machine, no answer gets late that would not be late for a player.</summary>
+    /// <summary>Plays at real speed until something has happened: a faster clock would let requests time out on a busy machine.</summary>
     public static void PlayUntil(Func<bool> done)
     {
         var time = Stopwatch.StartNew();

@@ -3,7 +3,7 @@ using Engine;
 
 namespace ClientTests.Boot;
 
-/// <summary>A visitor has no other key than the machine's number.</summary>
+/// <summary>The machine's number is all that identifies a visitor, so it must not get lost.</summary>
 public sealed class DeviceTests : IDisposable
 {
     private readonly BundleFolder _folder = new();
@@ -26,7 +26,7 @@ public sealed class DeviceTests : IDisposable
     [InlineData("settings.json", "{\"volume\":")]
     [InlineData("settings.json", "[1]")]
     [InlineData("settings.json", null)]
-    public void ItSurvivesWhateverHappensToOneOfItsFiles(string file, string? content)
+    public void TheMachineNumberSurvivesDamageToOneOfItsFiles(string file, string? content)
     {
         var id = Start();
         for (var again = 0; again < 2; again++)
@@ -62,7 +62,7 @@ public sealed class DeviceTests : IDisposable
     }
 
     [Fact]
-    public void ItIsTakenOverFromTheSettingsOfAnOlderVersion()
+    public void TheMachineNumberIsTakenFromTheSettingsOfAnOlderVersion()
     {
         Directory.CreateDirectory(Host.Current.DataFolder);
         File.WriteAllText(SettingsFile, """{"machine":"0123456789abcdef0123456789abcdef"}""");

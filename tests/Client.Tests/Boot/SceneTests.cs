@@ -7,7 +7,7 @@ using Engine;
 
 namespace ClientTests.Boot;
 
-/// <summary>One view at a time, from the login to a table and back.</summary>
+/// <summary>Only one view is open at a time, from the login to a table and back.</summary>
 public sealed class SceneTests : IDisposable
 {
     private readonly SteppedGame _game = new();
@@ -71,7 +71,7 @@ public sealed class SceneTests : IDisposable
         SceneManager.Instance.ReturnToLogin();
         _game.Play("wait Button_Login_Visitor", "pause 1");
         Assert.Equal(GameState.Login, State);
-        // His store would sign him in again.
+        // Without this call, the store would sign the player in again.
         Assert.Equal(["Logout"], asked);
         Assert.Empty(Scene.FindByTag("GameRoom")!.Children);
         Assert.Empty(Scene.FindByTag("VariableDialog")!.Children);

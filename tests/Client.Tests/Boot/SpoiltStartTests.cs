@@ -9,8 +9,8 @@ using Protocol;
 namespace ClientTests.Boot;
 
 /// <summary>
-/// Whatever has happened to one of the files that are read at the start: the login view comes, or the first screen says what is
-/// wrong and can try again; and the visitor is who he was.
+/// Starts the game with a damaged file. Either the login view comes, or the first screen says what is wrong and offers a retry.
+/// Visitors keep their account.
 /// </summary>
 public sealed class SpoiltStartTests : IDisposable
 {
@@ -25,7 +25,7 @@ public sealed class SpoiltStartTests : IDisposable
         Directory.Delete(_folder, recursive: true);
     }
 
-    /// <summary>What can happen to a file; what is returned ends it.</summary>
+    /// <summary>Ways to damage a file. Disposing the result, if there is one, lets go of the file again.</summary>
     private static readonly Dictionary<string, Func<string, IDisposable?>> Harms = new()
     {
         ["emptied"] = static file => Write(file, []),
@@ -89,7 +89,7 @@ public sealed class SpoiltStartTests : IDisposable
         }
     }
 
-    /// <summary>It opens, and holds nothing that this program needs.</summary>
+    /// <summary>The wrong bundle can be opened, but holds nothing that the game needs.</summary>
     [Theory]
     [InlineData("kit")]
     [InlineData("intro_prefab")]
@@ -163,7 +163,7 @@ public sealed class SpoiltStartTests : IDisposable
 
     private static bool IsShown(string name) => Scene.Find(name) is { ActiveInHierarchy: true };
 
-    /// <summary>As a new process does it.</summary>
+    /// <summary>Reads the settings again and starts the game, as a new process does.</summary>
     private SteppedGame Start()
     {
         (ClientSettings.Current, WireSettings.Current) = (ClientSettings.Load(), WireSettings.Load());
@@ -173,7 +173,7 @@ public sealed class SpoiltStartTests : IDisposable
     private static (uint ID, long Gold) LogOn(SteppedGame game)
     {
         game.Play("wait Button_Login_Visitor 60", "pause 1");
-        // That a file was damaged is told.
+        // A damaged file is reported in a message box.
         if (IsShown("Button_ErrorTip1")) game.Play("click Button_ErrorTip1", "pause 1");
         game.Play("click Button_Login_Visitor", "wait Text_PlayerName 20");
         return (HallDataMgr.Instance.m_accountData.m_dwUserID, HallDataMgr.Instance.m_accountData.m_UserScore);
@@ -185,7 +185,7 @@ public sealed class SpoiltStartTests : IDisposable
         return null;
     }
 
-    /// <summary>It is of the right kind, and holds something else.</summary>
+    /// <summary>Replaces a file by one of the same format with other contents.</summary>
     private static IDisposable? Forge(string file)
     {
         File.Delete(file);

@@ -12,7 +12,7 @@ public class BonusGameTests
 {
     private static readonly CMD_S_CatchFish Record = new() { chair_id = RoomWithDialogs.Chair, i64UserFishScore = 9000 };
 
-    /// <summary>A bomb ends the game early, and so does time; all the gold is won in any case, and told once.</summary>
+    /// <summary>The card game ends with a bomb or when time is up. Either way the player wins all the gold, and the server is told once.</summary>
     [Theory]
     [InlineData(0, 8)]
     [InlineData(3, 4)]
@@ -48,7 +48,7 @@ public class BonusGameTests
         Assert.Null(MiniGameManager.Instance!.Find("Empty_FishBox"));
     }
 
-    /// <summary>The light stops where the server says, also behind where it set out, and only gold counts as gold.</summary>
+    /// <summary>The light stops on the server's result, even one that lies behind its start, and only gold prizes count as gold.</summary>
     [Fact]
     public void TheCarnivalPlaysThreeTurns()
     {
@@ -74,7 +74,7 @@ public class BonusGameTests
         IEnumerable<int> Lit() => lights.Index().Where(light => light.Item.Color.A == 255).Select(light => light.Index);
     }
 
-    /// <summary>While digits roll, the seat's money stands still and the sea takes no touch, whatever else ends; then the server hears of it once.</summary>
+    /// <summary>While the digits roll, the seat's coins don't change and the sea ignores touches. The server is told once, at the end.</summary>
     [Fact]
     public void TheRollEnds()
     {
@@ -94,7 +94,7 @@ public class BonusGameTests
         Assert.True(Define.UpdateDataFromSever && !Define.IsRandomRoll && room.Table.Touch.Enabled);
     }
 
-    /// <summary>Two fish may be caught with one another: the shorter game ends while the longer one still covers the sea.</summary>
+    /// <summary>Two bonus games can run at once: the shorter one ends while the longer one still covers the sea.</summary>
     [Fact]
     public void TheSeaWaitsForBothGames()
     {

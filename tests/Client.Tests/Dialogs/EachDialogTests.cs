@@ -7,13 +7,13 @@ using Server;
 
 namespace ClientTests.Dialogs;
 
-/// <summary>Every row of the table of dialogs, opened twice and closed three times, as by a player in a hurry.</summary>
+/// <summary>Opens every dialog twice and closes it three times, as a player in a hurry does.</summary>
 public sealed class EachDialogTests : IDisposable
 {
-    /// <summary>No bundle has their templates.</summary>
+    /// <summary>Dialogs whose templates are in no bundle.</summary>
     private static readonly string[] Unmade = ["Empty_ExCode", "Empty_EarnRedPack", "Empty_StimulusReturn"];
 
-    /// <summary>Begins every neighbour's name. Where a text obeys tags, anybody could change the page of others with such a name.</summary>
+    /// <summary>A formatting tag in the names of all practice players. A text that obeys it would let players change what others see.</summary>
     private const string Tag = "<size=60>";
 
     private readonly SteppedGame _game;
@@ -38,7 +38,7 @@ public sealed class EachDialogTests : IDisposable
     public void InTheHall()
     {
         _game.LogOn();
-        // Some let only nobles in.
+        // Some dialogs open only for nobles.
         _game.Server.Execute($"vip {HallDataMgr.Instance.m_accountData.m_pNickName} 5");
         _game.Pass(1);
         TryAll(static () => Define.goMainCamera, "VariableDialog/Empty_Dialog", static kind => kind.Reply != 0);
@@ -56,7 +56,7 @@ public sealed class EachDialogTests : IDisposable
             static kind => kind.RoomReply != 0 || kind.Bundle == SeaRules.Current.Guides);
     }
 
-    /// <summary>Those of the hall that are asked for at a table, too.</summary>
+    /// <summary>Tries the hall's dialogs that can also be opened at these tables.</summary>
     [Theory]
     [InlineData(GameServerKindID.LongHu, GameServerServerLevel.Undefined, "Text_Timer")]
     [InlineData(GameServerKindID.WhacMole, GameServerServerLevel.SmallGame1, "Empty_CaveManager")]
@@ -88,7 +88,7 @@ public sealed class EachDialogTests : IDisposable
                 for (var thrice = 0; thrice < 3; thrice++) Close(dialog);
             _game.Pass(0.6);
             if (Open().Length > 0) faults.Add($"{kind.Template}: does not close");
-            // One may lead to the next.
+            // Closing a dialog may have opened another one.
             foreach (var other in Scene.Find(place)!.GetAllBelow<Dialog>().ToArray()) other.Object.DestroyNow();
             if (camera()?.GetComponent<Camera>() is not { IsBlurred: false }) faults.Add($"{kind.Template}: leaves the picture blurred");
             faults.AddRange(_errors.Select(error => $"{kind.Template}: {error}"));

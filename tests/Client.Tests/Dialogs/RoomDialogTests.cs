@@ -11,7 +11,7 @@ namespace ClientTests.Dialogs;
 
 public class RoomDialogTests
 {
-    /// <summary>A shot in time keeps the seat, and the next warning begins anew; silence gives it up, once.</summary>
+    /// <summary>A shot during the countdown keeps the seat. Without one, the player leaves the table, once.</summary>
     [Fact]
     public void WhoDoesNotShootLeaves()
     {
@@ -60,7 +60,7 @@ public class RoomDialogTests
         me.m_MemberOrder = 0;
     }
 
-    /// <summary>The second takes the place of the first: two of them would book what they hear twice.</summary>
+    /// <summary>A dialog that is opened again replaces the first one: two of them would count each message twice.</summary>
     [Fact]
     public void NoDialogOpensTwice()
     {
@@ -98,7 +98,7 @@ public class RoomDialogTests
         IEnumerable<bool> Due() => Rows().Select(row => row.Find("get")!.GetComponent<Button>()!.Interactable);
     }
 
-    /// <summary>Who has many is asked how many; who has none is told so.</summary>
+    /// <summary>With many torpedoes, a dialog asks how many to fire. With a few, a single one is prepared at once.</summary>
     [Theory]
     [InlineData(0, -1, new ushort[0])]
     [InlineData(3, 100, new ushort[] { 15198 })]
@@ -114,14 +114,14 @@ public class RoomDialogTests
         Assert.Equal(asked, room.Asked.Select(m => m.msgId));
         Assert.False(room.Buttons.Object.FindBelow("ButtonBoomGroup")!.Active);
         if (held < 5) return;
-        // Nobody can set off more than he has.
+        // The choice of 50 is grey, as the player has only 12.
         var choices = room.Dialogs.Find("Empty_FishYuLeiSelect");
         Assert.Equal([true, true, false], Enumerable.Range(1, 3).Select(i => choices!.FindBelow($"Item{i}")!.GetComponent<Button>()!.Interactable));
         RoomWithDialogs.Press(choices, "Item2");
         Assert.Equal((10, 15198), (AppConst.boomUseCount, room.Asked.Single().msgId));
     }
 
-    /// <summary>Aiming ends with its time, or when the server says so, however long it was to last.</summary>
+    /// <summary>Aiming ends when its time is over, or as soon as the server says so.</summary>
     [Theory]
     [InlineData(3, 3.5)]
     [InlineData(0, 0)]

@@ -8,7 +8,7 @@ using Engine;
 
 namespace ClientTests.Dialogs;
 
-/// <summary>A table with its controls, its dialogs and its bonus games, and a list of what it asks of the server.</summary>
+/// <summary>A table with controls, dialogs and bonus games, and a list of the requests that it sends to the server.</summary>
 internal sealed class RoomWithDialogs : IDisposable
 {
     public const ushort Chair = 2;
@@ -41,7 +41,7 @@ internal sealed class RoomWithDialogs : IDisposable
 
     public SceneObject Dialogs { get; }
 
-    /// <summary>The requests that were listened for.</summary>
+    /// <summary>The requests sent so far, of the kinds that were named to the constructor.</summary>
     public List<MsgBase> Asked { get; }
 
     public SeatItem Own => Table.Own;

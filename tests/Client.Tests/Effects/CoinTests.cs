@@ -76,7 +76,7 @@ public sealed class CoinTests : IDisposable
         Assert.InRange(label.LocalPosition.X, half, 1100 - half);
     }
 
-    /// <summary>Always the least.</summary>
+    /// <summary>A generator that always returns the smallest possible number.</summary>
     private sealed class Still : Random
     {
         public override double NextDouble() => 0;

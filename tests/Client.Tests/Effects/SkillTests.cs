@@ -49,7 +49,7 @@ public sealed class SkillTests : IDisposable
 
     private bool IsCovered(string skill) => _view.Find("Mask_" + skill)!.Active;
 
-    /// <summary>What is unlocked is told after the player has sat down.</summary>
+    /// <summary>The server names the highest unlocked multiple only after the player has sat down.</summary>
     [Theory]
     [InlineData(10, true)]
     [InlineData(100, false)]
@@ -112,7 +112,7 @@ public sealed class SkillTests : IDisposable
         Assert.Equal(3, HallDataMgr.Instance.m_bag[Freeze]);
     }
 
-    /// <summary>Neither a hurried player nor a lost answer matters.</summary>
+    /// <summary>The button is grey after the first press, until the table says that the skills have changed.</summary>
     [Theory]
     [InlineData("110")]
     [InlineData("111")]
@@ -127,7 +127,7 @@ public sealed class SkillTests : IDisposable
         Assert.True(CanUse(skill));
     }
 
-    /// <summary>Another god can be called when the last one has gone, or when nothing more is heard of it.</summary>
+    /// <summary>The button works again when the last god has gone, or after 15 seconds without news of it.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(16)]

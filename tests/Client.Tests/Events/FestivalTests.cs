@@ -10,7 +10,7 @@ using static Protocol.CMD_User_Service;
 
 namespace ClientTests.Events;
 
-/// <summary>Draws of festivals end where the server said, and pay once.</summary>
+/// <summary>Festival draws stop on the server's result and pay once.</summary>
 public sealed class FestivalTests
 {
     [Theory]

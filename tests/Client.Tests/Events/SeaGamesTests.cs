@@ -5,8 +5,8 @@ using Engine;
 namespace ClientTests.Events;
 
 /// <summary>
-/// The aquarium and the dragon's palace are played over the chat server. When it is silent or slow, nothing stays locked, and what
-/// comes late counts.
+/// The aquarium and the dragon's palace are played over the chat server. When it is silent or slow, nothing stays locked, and late
+/// answers still count.
 /// </summary>
 public sealed class SeaGamesTests : IDisposable
 {
@@ -29,7 +29,7 @@ public sealed class SeaGamesTests : IDisposable
         }
     }
 
-    /// <summary>The server tells the end of a draw when it begins.</summary>
+    /// <summary>The server sends the result when a draw begins; the balance must not show it before the draw has ended.</summary>
     [Fact]
     public void TheGoldBesideTheFoodsTellsNothingOfARunningDraw()
     {

@@ -8,14 +8,14 @@ using static Protocol.CMD_User_Service;
 namespace ClientTests.Events;
 
 /// <summary>
-/// Somebody eager begins with nothing to stake, and plays every activity and festival for a week. No page is empty, no button
-/// dead, every stake can be had by fishing, paying and playing, and he has what the server says.
+/// A player begins with nothing to stake, and plays every activity and festival for a week. No page is empty, every button works,
+/// every stake can be earned by fishing, paying and playing, and the client's purse is the same as the server's.
 /// </summary>
 public sealed class WeekTests : IDisposable
 {
     private const int FishADay = 30;
 
-    /// <summary>What he presses on each page, and how often a day. Pages that are not here only sell.</summary>
+    /// <summary>What is pressed on each activity's page, and how often a day. Pages that only sell something are left out.</summary>
     private static readonly Dictionary<string, (int Times, Action<NewActivityDialog, SceneObject> Press)> Draws = new()
     {
         ["DeepSeaMining"] = (2, Click("Button_1")),
@@ -121,7 +121,7 @@ public sealed class WeekTests : IDisposable
         _game.Play("pause 5", "post 32222", "wait Text_PlayerName 20", "pause 2", "clear Empty_Dialog");
     }
 
-    /// <summary>The packs of the activities, and a ticket of the lottery. Payments bring the rest.</summary>
+    /// <summary>Buys the packs of the activities and a lottery ticket. The payments themselves earn the remaining stakes.</summary>
     private void Pay()
     {
         foreach (var (kind, pack, price) in new[] { (Sale.Gift, 1, 20), (Sale.Gift, 3, 20), (Sale.Gift, 5, 20), (Sale.Gift, 7, 20), (Sale.Gift, 9, 20),
@@ -179,7 +179,7 @@ public sealed class WeekTests : IDisposable
         return Scene.Find(kind.Template)!.GetComponent<T>()!;
     }
 
-    /// <summary>Whatever is staked or claimed changes what he has.</summary>
+    /// <summary>Presses a button and waits for its award; fails if the purse doesn't change.</summary>
     private void Do(string what, Action press, double seconds)
     {
         var before = Purse;
