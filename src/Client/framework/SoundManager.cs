@@ -43,6 +43,7 @@ public sealed class SoundManager : SoundBase
     /// <summary>Plays a sound effect from a horizontal position in the sea, at its own loudness and pitch.</summary>
     public static void PlayAt(float x, string sound, float loudness = 1, float pitch = 1)
     {
+        if (instance is not { EnableAudio: true }) return;
         var side = Math.Clamp((x / (Window.Least.X / 2)) - 1, -1, 1) * WidestSide;
         Load(sound, clip => instance!.PlayAudio(clip, loudness, side, pitch));
     }
@@ -221,7 +222,7 @@ public sealed class SoundManager : SoundBase
 
     private static void Load(string sound, Action<AudioClip> whenThere)
     {
-        if (instance is not { IsAlive: true, EnableAudio: true }) return;
+        if (instance is not { IsAlive: true }) return;
         var end = sound.IndexOf('/');
         ResourceFactory.LoadRes(true, sound[..end], Path.ChangeExtension(sound[(end + 1)..], ".mp3"), value =>
         {
