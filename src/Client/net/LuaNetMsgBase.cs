@@ -29,7 +29,11 @@ public sealed class LuaNetMsgBase : Component
         (this.mainID, m_nSocketID) = (mainID, socketID);
         AppConst.Network.AddEvent(socketID, (_, status) => OnStatus(status));
         _connection = AppConst.Network.GetConnect(socketID);
-        Listen(mainID);
+
+        // The connection is a new one, without handlers.
+        uint[] commands = [.. _mainCommands, mainID];
+        _mainCommands.Clear();
+        foreach (var main in commands) Listen(main);
     }
 
     public void LuaSendToHallSvr(int main, int sub, byte[]? bytes)

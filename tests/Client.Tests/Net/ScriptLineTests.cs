@@ -38,6 +38,8 @@ public sealed class ScriptLineTests : NetTests
         _line.AddLuaReceive(451, bytes => told.Add($"451 {bytes[10]}"));
         _line.AddLuaReceive(451, _ => told.Add("again"));
         _line.AddLuaReceive(192, 103, (sub, _) => told.Add($"{sub}"));
+        // A script may register again, and gets a new connection.
+        _line.RegisterEvent(201, 5);
         _line.LuaSendToHallSvr(201, 450, [1]);
         _line.LuaSendToHallSvr(201, 470, [2]);
         Await(() => _peer.HasCaller);
