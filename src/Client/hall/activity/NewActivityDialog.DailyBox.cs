@@ -8,7 +8,6 @@ namespace Client.Hall;
 // Activity 11: a chest that is unlocked by daily tasks.
 public sealed partial class NewActivityDialog
 {
-    /// <summary>Countdown on the page that is shown.</summary>
     private Countdown? _countdown;
 
     public void InitDailyBox()

@@ -13,7 +13,6 @@ namespace Client.Hall;
 /// </summary>
 public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
 {
-    /// <summary>Distance between two rows of the list.</summary>
     private const int RowHeight = 117;
 
     /// <summary>Seconds for which the rows are disabled after a page was selected.</summary>

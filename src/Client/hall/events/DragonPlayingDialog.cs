@@ -33,7 +33,7 @@ public sealed class DragonPlayingDialog() : ChatPanel("Hall_FightingDragonPalace
     private bool IsAuto;
     private bool IsPlaying;
 
-    /// <summary>Index of the chosen stake.</summary>
+    /// <summary>Index of the chosen stake, from 0.</summary>
     private int opindex;
 
     private static CAccountData Me => HallDataMgr.Instance.m_accountData;
@@ -261,7 +261,6 @@ public sealed class DragonPlayingDialog() : ChatPanel("Hall_FightingDragonPalace
         }, realTime: false, this);
     }
 
-    /// <summary>Lets coins jump out of the dragon and fly to the purse.</summary>
     private void CoinAnimation()
     {
         var (group, purse) = (GetHolon("FITDP_CoinGroup")!, GetHolon("Hall_FITDP_Coin")!);

@@ -133,7 +133,6 @@ public sealed class LuckyTorDialog() : FestivalDialog("Empty_LuckyTor_BG", Activ
         });
     }
 
-    /// <summary>Shows the player's own draws.</summary>
     private void ShowMyRecords(CMD_GP_ActiveRecordResult records)
     {
         ShowPart("Empty_LuckyTor_Record", true);

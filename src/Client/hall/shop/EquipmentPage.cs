@@ -13,7 +13,6 @@ public abstract class EquipmentPage(string kind) : HallBase
     /// <summary>The equipment whose panel was opened last.</summary>
     private long _chosen;
 
-    /// <summary>Whether a preview is shown next to the list.</summary>
     private bool _hasPreview;
 
     public CallBackHallSound? CallBackHallSound { get; set; }

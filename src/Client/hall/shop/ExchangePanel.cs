@@ -22,7 +22,7 @@ public abstract class ExchangePanel(string panel, string name) : TabbedPanel(pan
     private const byte SoldOut = 2;
     private const int PhoneLength = 11;
 
-    /// <summary>The goods on the confirmation page.</summary>
+    /// <summary>The goods whose exchange the player has to confirm.</summary>
     private tagExchangeGoodsInfo _goods = new();
     private int CurCount = 1;
 

@@ -84,6 +84,5 @@ public sealed partial class NewShopDialog() : TabbedPanel("Empty_NewShop_Bg", "N
         }
     }
 
-    /// <summary>A picture of the shop.</summary>
     private static Sprite? Art(string name) => Bundles.Get("ui_商城").FindSprite(name) ?? Bundles.Get("ui_新商城").FindSprite(name);
 }

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Client.Hall;
 
-/// <summary>Rows in the lists of the social dialogs.</summary>
+/// <summary>Fills the lists of the social dialogs, and marks their selected rows.</summary>
 internal static class Rows
 {
     /// <summary>Shows one row for each item. Missing rows are copied from the first one, and surplus rows are hidden.</summary>

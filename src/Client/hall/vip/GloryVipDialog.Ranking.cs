@@ -36,7 +36,6 @@ public sealed partial class GloryVipDialog
         for (var i = 0; i < top.GloryTopUser.Length; i++) FillPlace(RowOf(i), i, top, period, which);
     }
 
-    /// <summary>Finds or creates the row for a place.</summary>
     private SceneObject RowOf(int place)
     {
         var content = GetHolon("Empty_GloryVip_Rank_Content")!;
