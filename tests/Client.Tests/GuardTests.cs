@@ -59,7 +59,7 @@ public sealed class GuardTests
     }
 
     [Fact]
-    public void VisitsLeaveNothing()
+    public void VisitsToATableLeaveNoObjectsOrListenersBehind()
     {
         using var game = new SteppedGame();
         game.LogOn();

@@ -7,7 +7,7 @@ using static Protocol.CMD_User_Service;
 
 namespace ClientTests.Activity;
 
-/// <summary>The list of the activity centre, its stakes, and draws that end where the server said.</summary>
+/// <summary>The activity centre's list and stakes, and its draws, which stop on the server's result.</summary>
 public sealed class ActivityTests
 {
     private static readonly CMD_GP_SendActivityUserInfo Mining = new() { wActivityID = 9, SeaMining = new() { i64Storage = 5000 } };

@@ -9,12 +9,12 @@ using static Protocol.CMD_User_Service;
 namespace ClientTests.Asking;
 
 /// <summary>
-/// Whatever the server does, no dialog stays empty, locked or wrong, and the player has what the server says. A dialog joins by
-/// a row: what it asks for by a press, what has to be there before, and what is refused.
+/// Whatever the server does, no dialog stays empty, locked or wrong, and the client's purse is the same as the server's. A new
+/// dialog needs one row: the press that sends its request, what has to be prepared, and a press that is refused.
 /// </summary>
 public sealed class AskingDialogTests
 {
-    /// <summary>In so many seconds every light has stopped.</summary>
+    /// <summary>Seconds after which every draw has shown its result.</summary>
     private const double Show = 7;
 
     private static readonly Row[] Rows =
@@ -85,7 +85,7 @@ public sealed class AskingDialogTests
 
     public static TheoryData<string> Dialogs => [.. Rows.Select(row => row.Name)];
 
-    /// <summary>What they ask for by a press is paid for elsewhere.</summary>
+    /// <summary>Pages whose buttons only lead to a payment: here they are just loaded.</summary>
     public static TheoryData<HallButtonClick> Pages =>
     [
         HallButtonClick.Shop, HallButtonClick.DailyBuy, HallButtonClick.CannonShop, HallButtonClick.CannonUpgrade, HallButtonClick.LimitedGit,
@@ -107,7 +107,7 @@ public sealed class AskingDialogTests
 
     [Theory]
     [MemberData(nameof(Dialogs))]
-    public void TheDialogSurvivesTheServer(string kind)
+    public void NoDialogStaysLockedWhateverTheServerDoes(string kind)
     {
         using var hall = new AskingHall();
         var row = Array.Find(Rows, row => row.Name == kind)!;
@@ -198,7 +198,7 @@ public sealed class AskingDialogTests
             if (!row.ClosesItself) AskAgain(hall);
         });
 
-        // Once: twice would bring more.
+        // The request has taken effect exactly once.
         void IsDone()
         {
             if (row.IsChance) Assert.NotEqual(before, Purse);
@@ -229,7 +229,7 @@ public sealed class AskingDialogTests
         }
     }
 
-    /// <summary>Rankings come over the web, a list for each page.</summary>
+    /// <summary>Rankings are downloaded from a web server, one list for each page.</summary>
     [Fact]
     public void ARankingThatHasNotComeIsAskedForAgain()
     {
@@ -277,7 +277,7 @@ public sealed class AskingDialogTests
         Assert.Equal((false, false), (hall.IsLocked, hall.OffersRetry));
     }
 
-    /// <summary>To the question that a press brings up first, unless it is refused at once.</summary>
+    /// <summary>Presses a button and confirms the question that follows, if there is one.</summary>
     private static void Agree(Action press)
     {
         press();
@@ -310,11 +310,11 @@ public sealed class AskingDialogTests
         ((BankDialog)dialog).OnClickBankOk();
     };
 
-    /// <summary>What is done already has no button any more.</summary>
+    /// <summary>Presses a button, if it is still there: some disappear after their request was granted.</summary>
     private static void Press(HallPanel dialog, string name) =>
         dialog.Object.GetAllBelow<Button>().FirstOrDefault(button => button.Name == name && button.Object.ActiveInHierarchy)?.Click();
 
-    /// <param name="Name">Of the button that opens it or of its component, and what else tells it from other rows.</param>
+    /// <param name="Name">The button that opens the dialog or the dialog's class, and words that tell it from other rows.</param>
     private sealed record Row(string Name, Action<HallPanel> Press)
     {
         public Row(HallButtonClick dialog, Action<HallPanel> press)
@@ -322,15 +322,15 @@ public sealed class AskingDialogTests
         {
         }
 
-        /// <summary>What it brings is drawn by lot.</summary>
+        /// <summary>Whether the award is random.</summary>
         public bool IsChance { get; init; }
 
         public Action<AskingHall> Before { get; init; } = static _ => { };
 
-        /// <summary>It has nothing to show, and no button, before its data is there.</summary>
+        /// <summary>Whether the dialog closes itself, instead of offering a retry, when its data doesn't arrive.</summary>
         public bool ClosesItself { get; init; }
 
-        /// <summary>Without this, a second press is.</summary>
+        /// <summary>A press that the server refuses; by default the same press for a second time.</summary>
         public Action<HallPanel>? Refused { get; init; }
     }
 }

@@ -4,10 +4,10 @@ using Tour;
 
 namespace ClientTests.Asking;
 
-/// <summary>As in the hall: whatever the server of a table does, no dialog stays locked, and the player has what the server says.</summary>
+/// <summary>Whatever a table's server does, no dialog stays locked, and the client's purse is the same as the server's.</summary>
 public sealed class AskingTableTests : IDisposable
 {
-    /// <summary>In so many seconds every light has stopped.</summary>
+    /// <summary>Seconds after which every draw has shown its result.</summary>
     private const double Show = 9;
 
     private static readonly Row[] Rows =
@@ -30,7 +30,7 @@ public sealed class AskingTableTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Names))]
-    public void TheDialogSurvivesTheServer(string name)
+    public void NoDialogStaysLockedWhateverTheServerDoes(string name)
     {
         var row = Array.Find(Rows, row => row.Name == name)!;
         _game.LogOn();
@@ -70,12 +70,12 @@ public sealed class AskingTableTests : IDisposable
         }
     }
 
-    /// <param name="Supply">The command that gives the player something to exchange.</param>
-    /// <param name="Press">May name the present reward for staying.</param>
-    /// <param name="Opens">The way to it, where it is not the table itself that asks.</param>
+    /// <param name="Supply">Server command that gives the player something to exchange.</param>
+    /// <param name="Press">Button that sends the request; {0} stands for the number of the current reward for staying.</param>
+    /// <param name="Opens">Buttons that lead to it from the table.</param>
     private sealed record Row(string Name, string Supply, string Press, params string[] Opens)
     {
-        /// <summary>Of the 3D rooms; 0 for the others.</summary>
+        /// <summary>Level of the 3D room; 0 for a 2D room.</summary>
         public int DeepLevel { get; init; }
     }
 }

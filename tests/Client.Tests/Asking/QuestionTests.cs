@@ -7,7 +7,7 @@ namespace ClientTests.Asking;
 public sealed class QuestionTests
 {
     [Fact]
-    public void NoQuestionStaysOpen()
+    public void EveryRequestIsAnswered()
     {
         using var hall = new AskingHall();
         var open = new List<string>();

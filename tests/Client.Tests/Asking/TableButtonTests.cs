@@ -6,12 +6,12 @@ using Tour;
 namespace ClientTests.Asking;
 
 /// <summary>
-/// The buttons around the sea, pressed in a hurry. Whatever the server does, each press that the player sees answered counts once, and
-/// every button can be used again.
+/// Presses the buttons around the sea in a hurry. Whatever the server does, they take effect once for each answer that the player
+/// sees, and can be used again afterwards.
 /// </summary>
 public sealed class TableButtonTests : IDisposable
 {
-    /// <summary>In so many seconds every skill is over, and called fish have gone.</summary>
+    /// <summary>Seconds after which every skill has ended and called fish have gone.</summary>
     private const double SkillOver = 50;
 
     private static readonly Row[] Rows =
@@ -43,7 +43,7 @@ public sealed class TableButtonTests : IDisposable
         var row = Array.Find(Rows, row => row.Name == name)!;
         Enter(row.IsDeep);
 
-        // Slow: who sees nothing happen presses again.
+        // Slow server: the player sees nothing happen and presses again.
         var before = Held();
         _game.Server.Execute("late 3 rooms");
         for (var press = 0; press < 4; press++)
@@ -56,7 +56,7 @@ public sealed class TableButtonTests : IDisposable
         Assert.Equal($"slow: {before - row.Price} left", $"slow: {Held()} left");
         Settle("slow");
 
-        // Silent: the player can try again, but not at once.
+        // Silent server: the player can try again, but not at once.
         _game.Server.Execute("silent rooms");
         Press();
         _game.Pass(13);
@@ -66,7 +66,7 @@ public sealed class TableButtonTests : IDisposable
         _game.Server.Execute("normal");
         Settle("silent");
 
-        // Lost: the table is told anew, and nothing is left of the question.
+        // Lost connection: the table is loaded again, and the open request is forgotten.
         _game.Server.Execute("silent rooms");
         Press();
         _game.Pass(1);
@@ -101,7 +101,7 @@ public sealed class TableButtonTests : IDisposable
         }
     }
 
-    /// <summary>Relief comes once, and until then its button can be pressed again.</summary>
+    /// <summary>Relief is paid once. Until then its button can be pressed again.</summary>
     [Fact]
     public void WhoHasNothingGetsReliefHoweverTheServerAnswers()
     {
@@ -134,7 +134,7 @@ public sealed class TableButtonTests : IDisposable
         static Button? Relief() => Scene.Find("Empty_NoMoneyTip")?.GetBelow<Button>();
     }
 
-    /// <summary>At a table that has all of them, with plenty of everything.</summary>
+    /// <summary>Enters a table that has all the buttons, with enough gold and items for each.</summary>
     private void Enter(bool isDeep)
     {
         _game.LogOn();
@@ -147,14 +147,14 @@ public sealed class TableButtonTests : IDisposable
         else _game.Sit();
     }
 
-    /// <summary>As a finger finds it: what is covered or grey takes no press.</summary>
+    /// <summary>The visible button of this name. It may be grey, and then ignores presses.</summary>
     private static Button? Button(string name) =>
         Scene.RootObjects.SelectMany(static root => root.GetAllBelow<Button>()).FirstOrDefault(button => button.Name == name);
 
     /// <param name="Uses">The item of the bag that a press costs, or "diamonds".</param>
     private sealed record Row(string Name, string Uses, string Press)
     {
-        /// <summary>Brings the button out, and waits with it.</summary>
+        /// <summary>Button that shows this one when it is pressed, and is grey while this one waits for an answer.</summary>
         public string Opens { get; init; } = "";
 
         public bool IsDeep { get; init; }

@@ -49,7 +49,7 @@ public class CollectTests
         Assert.Equal("0", RoomWithDialogs.Read(room.Buttons.Object, "Text_MyFlower_1"));
     }
 
-    /// <summary>After a refusal boxes can be tried again; what was opened is counted once, also when no box shows it.</summary>
+    /// <summary>After a refusal a box can be opened again, and its gold is counted once.</summary>
     [Fact]
     public void BoxesAreOpened()
     {
@@ -75,7 +75,7 @@ public class CollectTests
         Assert.Equal((coins + 90, 4), (room.Own.m_SeatData.m_nCoinNum, FishManager.Instance!.MyBox[1]));
     }
 
-    /// <summary>One that comes late after all needs no more asking.</summary>
+    /// <summary>A ranking that arrives late removes the retry button.</summary>
     [Fact]
     public void ARankingThatDoesNotComeIsAskedForAgain()
     {
@@ -115,7 +115,7 @@ public class CollectTests
         Assert.Equal(-150, gem.LocalPosition.X, 1f);
     }
 
-    /// <summary>The answer is applied as it says, whatever the dialog shows by then.</summary>
+    /// <summary>The reply is applied as it is, even if the dialog shows the opposite exchange by then.</summary>
     [Fact]
     public void TorpedoesBecomeJade()
     {
@@ -141,7 +141,7 @@ public class CollectTests
             $"torpedoes {HallDataMgr.Instance.m_bag[101]}, gold {room.Own.m_SeatData.m_nCoinNum}, award {HallDataMgr.Instance.AwardData[100]}");
     }
 
-    /// <summary>The time for it goes on while its dialog is closed, and shots are counted while it is open.</summary>
+    /// <summary>The task's time runs on while its dialog is closed, and shots are counted while it is open.</summary>
     [Fact]
     public void TheCashTaskGoesOn()
     {

@@ -52,7 +52,7 @@ public sealed class SeaGamesTests : IDisposable
     [InlineData("silent", false)]
     [InlineData("late 20", false)]
     [InlineData("late 3", true)]
-    public void TheSeaWaitsForNobody(string fault, bool closes)
+    public void ASilentOrSlowChatServerLocksNoDialog(string fault, bool closes)
     {
         _game.LogOn();
         _game.Play("server vip {Text_PlayerId} 4", "pause 0.5");

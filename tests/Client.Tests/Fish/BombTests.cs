@@ -22,12 +22,12 @@ public sealed class BombTests : IDisposable
         protected override void OnCreated() => RegisterSelf(this, msgIds = [15202]);
     }
 
-    /// <summary>The bomb has number 1; the others are 2, 3 and so on.</summary>
+    /// <summary>The bomb is fish 1; the others are 2, 3 and so on.</summary>
     [Theory]
     [InlineData(40, new[] { 5, 21, 22, 40 }, new[] { 2, 3 })]
     [InlineData(41, new[] { 5, 22, 33, 34 }, new[] { 3, 4 })]
     [InlineData(47, new[] { 5, 47, 40 }, new[] { 3 })]
-    [InlineData(38, new[] { 5, 7, 7 }, new[] { 3, 4 })] // it carries a 7
+    [InlineData(38, new[] { 5, 7, 7 }, new[] { 3, 4 })] // this bomb carries a fish of kind 7
     public void ABombTakesItsOwnVictimsAlong(int bomb, int[] others, int[] victims)
     {
         _sea.Bring(1, bomb, trace => trace.Fun_fish_Kind = 7);

@@ -19,7 +19,7 @@ public sealed class CatchTests : IDisposable
         _sea.Dispose();
     }
 
-    /// <summary>Game type, kind, who caught it, what it brings, and what the room is told.</summary>
+    /// <summary>Game type, fish kind, the catcher's chair, the award, and the expected messages to the room.</summary>
     public static TheoryData<int, int, ushort, Action<CMD_S_CatchFish>, int[]> Catches => new()
     {
         { 1, 5, Me, static r => r.fish_score = 100, [32214] },
@@ -32,7 +32,7 @@ public sealed class CatchTests : IDisposable
         { 1, 60, Me, static r => r.nAwardCard = 4, [32119, 32132, 32218, 32119] },
         { 1, 66, 0, static r => r.fish_score = 100, [32119] }, // the roll pays later
         { 2, 66, 0, static r => r.fish_score = 100, [32119, 32214] },
-        { 2, 39, 0, static r => r.fish_score = 100, [32119] }, // its own show pays
+        { 2, 39, 0, static r => r.fish_score = 100, [32119] }, // its own animation pays
         { 1, 71, Me, static r => (r.wFlowerIndex, r.wFlowerCount) = (1, 2), [32119, 32122, 32122, 32091] },
         { 1, 5, 0, static r => (r.wBoxType, r.wBoxCount, r.wKeyCount) = (1, 1, 2), [32123, 32123, 32123] },
         { 1, 5, Me, static r => (r.cbNutID, r.cbNutCount) = (99, 1), [] }, // there is no such nut

@@ -23,7 +23,7 @@ public sealed class PiranhaTests : IDisposable
         Sea.Send(32025, start);
     }
 
-    /// <summary>Two before the own seat, with one of them dead, and one before another seat.</summary>
+    /// <summary>Puts two piranhas in front of the player's seat, one of them dead, and one in front of another seat.</summary>
     private static void LineUp() => Sea.Send(32035, new CMD_S_SmallPiranhaInfo
     {
         SmallInfo =

@@ -9,7 +9,7 @@ using static Protocol.CMD_FishRedPacketServer;
 
 namespace ClientTests.Fish;
 
-/// <summary>A fishing room that is nothing but its fish, made of the game's own templates without their pictures.</summary>
+/// <summary>A fishing room with nothing but fish, made from the game's templates without pictures.</summary>
 internal sealed class Sea : IDisposable
 {
     private readonly BundleFolder _folder = new();
@@ -38,7 +38,7 @@ internal sealed class Sea : IDisposable
 
     public FishManager Fish { get; }
 
-    /// <summary>What the room was told, of the messages that were listened for.</summary>
+    /// <summary>The messages heard so far, of the kinds that the test listens for.</summary>
     public List<MsgBase> Heard => _ear.Heard;
 
     public IEnumerable<int> Ids => _ear.Ids;
@@ -47,7 +47,7 @@ internal sealed class Sea : IDisposable
 
     public static void Send<T>(ushort id, T value) => MsgCenter.Send(new Msg<T>(id, value));
 
-    /// <summary>A fish sets out from x = 0 to 1000 at half height, a tenth of the way a second.</summary>
+    /// <summary>Sends a fish from x = 0 to 1000 at half height, in ten seconds.</summary>
     public FishItem? Bring(int id, int kind, Action<CMD_S_FishTrace>? change = null)
     {
         var trace = new CMD_S_FishTrace { fish_id = id, fish_kind = kind, path_id_ = (ushort)id, init_count1 = 2 };

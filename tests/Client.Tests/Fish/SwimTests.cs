@@ -62,7 +62,7 @@ public sealed class SwimTests : IDisposable
         Sea.Play(1);
         Assert.Equal((at, lateAt), (fish.Object.LocalPosition, late.Object.LocalPosition));
 
-        // They go on from where they are, and are seen to go.
+        // The frozen fish swim off from where they are, instead of vanishing.
         Sea.Send(32018, new CMD_FishServer.CMD_S_NewSwitchScene());
         Sea.Play(0.04);
         Assert.InRange(fish.Object.LocalPosition.X, at.X + 5, 600);
@@ -70,7 +70,7 @@ public sealed class SwimTests : IDisposable
         Assert.Empty(_sea.Fish.m_dicFishItem);
     }
 
-    /// <summary>Every way out of the sea, and how long it takes.</summary>
+    /// <summary>The ways in which a fish leaves the sea, and the seconds that each takes.</summary>
     public static TheoryData<string, double> Ends =>
         new() { { "caught", 0.6 }, { "swims off", 10 }, { "two curves", 20.1 }, { "torpedo", 0.6 }, { "cleared", 0 }, { "broken curve", 0.1 } };
 
@@ -110,7 +110,7 @@ public sealed class SwimTests : IDisposable
         Assert.Equal(end == "broken curve" ? 0 : 1, ObjectPool.GetSingleton().GetObjPoolCount("Image_Fouce"));
         Assert.Equal(1, ObjectPool.GetSingleton().GetObjPoolCount("FishPZBaseMulti"));
 
-        // Without a curve of its own it stays where it is placed, and can still be seen and hit.
+        // A fish on an unknown path stays where it is placed, and can be seen and hit.
         var next = _sea.Bring(1, 3, trace => (trace.path_id_, trace.init_count1) = (99, 0))!;
         next.Object.LocalPosition = new Vector3(400, 300, 10);
         Sea.Play(1);

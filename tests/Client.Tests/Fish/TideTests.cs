@@ -37,7 +37,7 @@ public sealed class TideTests : IDisposable
         Sea.Play(0.05);
         Assert.Equal((1002, 12), Fish[0]);
 
-        // 5100 pixels in 125 seconds.
+        // The tide moves by 5100 pixels in 125 seconds.
         Assert.Equal(1600 + (120 * MathF.Cos(MathF.PI / 5)) - 408, _sea.Fish.m_dicFishItem[1002].Object.LocalPosition.X, 8f);
     }
 

@@ -13,10 +13,10 @@ public sealed class DeepCatchTests : IDisposable
 
     public void Dispose() => _sea.Dispose();
 
-    /// <summary>Kind, who caught it, what the room is told, and whether the fish lives on.</summary>
+    /// <summary>Fish kind, the catcher's chair, the expected messages to the room, and whether the fish survives.</summary>
     [Theory]
     [InlineData(5, Me, new[] { 32214 }, false)]
-    [InlineData(86, Me, new[] { 32119, 32119 }, false)] // its burst, and the show of its death
+    [InlineData(86, Me, new[] { 32119, 32119 }, false)] // its burst and its death animation
     [InlineData(86, Other, new[] { 32119 }, false)]
     [InlineData(51, Other, new[] { 32214 }, true)]
     [InlineData(66, Other, new[] { 32119 }, false)] // the roll pays later
@@ -67,7 +67,7 @@ public sealed class DeepCatchTests : IDisposable
         Assert.Equal(effects, _sea.Heard.Cast<MsgEffectData>().Select(m => m.m_effectId));
     }
 
-    /// <summary>Where the fish are from the point at which the shot goes off, and how many it hits.</summary>
+    /// <summary>The cannon's level, and how many of three fish the explosion reaches.</summary>
     [Theory]
     [InlineData(1, 1)]
     [InlineData(2, 2)]

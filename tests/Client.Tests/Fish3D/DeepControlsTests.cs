@@ -63,7 +63,7 @@ public sealed class DeepControlsTests : IDisposable
         Assert.False(Define.IsScatterloa || IsShown("Image_Select3Fire"));
     }
 
-    /// <summary>Its button goes with the cannon that had it.</summary>
+    /// <summary>Rage ends, and its button disappears, when the player changes to a cannon that has no rage.</summary>
     [Fact]
     public void ACannonWithoutRageEndsIt()
     {
@@ -85,7 +85,7 @@ public sealed class DeepControlsTests : IDisposable
         Assert.Equal(0, Assert.IsType<MsgByte>(Assert.Single(sent)).value);
     }
 
-    /// <summary>Neither another multiple nor the end of a game that took the touches makes the cannon fire.</summary>
+    /// <summary>A locked target alone never makes the cannon fire, even after a change of the multiple or the end of a bonus game.</summary>
     [Fact]
     public void TheLockOnlyMarks()
     {
@@ -104,7 +104,7 @@ public sealed class DeepControlsTests : IDisposable
         Assert.Empty(_table.Shots);
     }
 
-    /// <summary>Angles count from straight up, and a higher stake brings no more barrels.</summary>
+    /// <summary>Angles are measured from straight up, and a higher stake adds no barrels.</summary>
     [Theory]
     [InlineData(100, 1)]
     [InlineData(1100, -1)]
@@ -156,7 +156,7 @@ public sealed class DeepControlsTests : IDisposable
         Assert.Single(_table.Shots);
     }
 
-    /// <summary>What was gathered, the stars that it lights, how far it is to the next one, and in how many shots.</summary>
+    /// <summary>Energy gathered, stars lit, progress towards the next star, and the shots that it still takes.</summary>
     [Theory]
     [InlineData(0, 0, 0, "10")]
     [InlineData(150, 1, 0.25, "15")]
@@ -188,7 +188,7 @@ public sealed class DeepControlsTests : IDisposable
 
     private bool IsShown(string name) => _view.Find(name)!.Active;
 
-    /// <summary>What scripts can ask of a seat: no shots while its cannon stakes more than is unlocked.</summary>
+    /// <summary>Scripts can lock a seat while its cannon stakes more than the player has unlocked.</summary>
     [Theory]
     [InlineData(100, false)]
     [InlineData(10, true)]
@@ -201,7 +201,7 @@ public sealed class DeepControlsTests : IDisposable
         Assert.Equal((shoots, !shoots), (_table.Touch.Enabled, seat.Find("Seat_Infor$1/lock_icon$2")!.Active));
     }
 
-    /// <summary>Almost every fish counts here: the card comes out when they are enough, and not for each.</summary>
+    /// <summary>In the 3D room almost every fish counts towards a treasure: its button works when there are enough, not after each catch.</summary>
     [Theory]
     [InlineData(29, false)]
     [InlineData(30, true)]

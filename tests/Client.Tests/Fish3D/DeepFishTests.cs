@@ -57,7 +57,7 @@ public sealed class DeepFishTests : IDisposable
         Assert.Equal((true, false), (fish.m_bIsFrozen, boss.m_bIsFrozen));
     }
 
-    /// <summary>Nobody but the server knows how long such a freeze lasts.</summary>
+    /// <summary>Only the server knows how long this freeze lasts, so the client doesn't end it by itself.</summary>
     [Fact]
     public void TheScreenIsFrozenUntilTheServerSaysOtherwise()
     {
@@ -110,7 +110,7 @@ public sealed class DeepFishTests : IDisposable
     [Theory]
     [InlineData(5)]
     [InlineData(86)]
-    public void SmallAndGreatSwimByThemselves(int kind)
+    public void SmallAndLargeFishSwim(int kind)
     {
         var fish = _sea.Bring(1, kind);
         Sea.Play(1);

@@ -13,7 +13,7 @@ using FishManager = Client.Fishing.Fish3D.FishManager;
 
 namespace ClientTests.Fish3D;
 
-/// <summary>The 3D room's fish in their own space, with the figures of some kinds.</summary>
+/// <summary>A 3D room with nothing but fish, and with models for some kinds.</summary>
 internal sealed class DeepSea : IDisposable
 {
     public const ushort Me = 3;
@@ -45,7 +45,7 @@ internal sealed class DeepSea : IDisposable
 
     public void Listen(params ushort[] ids) => _ear.Listen(ids);
 
-    /// <summary>A fish sets out from x = 0 to 1000 of the server's sea at a height of 100, a tenth of the way a second.</summary>
+    /// <summary>Sends a fish from x = 0 to 1000 in the server's coordinates, at a height of 100, in ten seconds.</summary>
     public FishItem Bring(int id, int kind)
     {
         var trace = new CMD_S_FishTrace { fish_id = id, fish_kind = kind, path_id_ = 1, init_count1 = 2 };

@@ -44,13 +44,13 @@ public class CurveTests
     }
 
     [Fact]
-    public void CirclesOfFish()
+    public void FishAreLinedUpInACircle()
     {
         var fish = new List<FPointAngle> { default };
         MathAide.BuildCircle(0, 0, 1, fish, 4);
         Assert.Equal([(0, 1), (1, 0), (0, -1), (-1, 0)], fish.Select(p => ((int)MathF.Round(p.x), (int)MathF.Round(p.y))));
 
-        // Those that swim round look along the circle: at the right end, up.
+        // Fish that swim in a circle look along it: the one at the right end looks up.
         MathAide.BuildCircle(0, 0, 100, fish, 2, 0, 0.01f);
         Assert.Equal(6, fish.Count);
         Assert.Equal(MathF.PI / 2, fish[4].angle, 0.01);

@@ -4,7 +4,7 @@ using Engine;
 
 namespace ClientTests.Framework;
 
-/// <summary>A view that follows the player's data is told of each change by nobody, and shows it all the same.</summary>
+/// <summary>Views that follow the player's data notice changes by themselves, without a message.</summary>
 public sealed class FollowTests : IDisposable
 {
     private readonly SteppedGame _game = new();

@@ -7,7 +7,7 @@ namespace ClientTests.Framework;
 
 public sealed partial class MessageNameTests
 {
-    /// <summary>What nobody shows yet, and what only scripts hear. A name leaves this list with its first listener.</summary>
+    /// <summary>Messages that the client itself doesn't listen for. Some are for scripts. A name leaves this list with its first listener.</summary>
     private static readonly string[] Unheard =
     [
         "HallMessages.ActivitiesComplete", "HallMessages.AddressSaved", "HallMessages.BagAccepted", "HallMessages.BankRefused", "HallMessages.BoxOpened",
@@ -28,11 +28,11 @@ public sealed partial class MessageNameTests
         where one.FieldType.IsSubclassOf(typeof(MessageName))
         select ($"{type.Name}.{one.Name}", ((MessageName)one.GetValue(null)!).Id);
 
-    /// <summary>What the hall answers is also told to scripts, which may have asked; the client's own dialogs get their answers themselves.</summary>
+    /// <summary>Finds the messages that the client listens for, and those that only pass a reply of the hall on ("told:").</summary>
     [GeneratedRegex(@"\b(?:(?:On(?:<[^(]+>)?|Ask(?:<[^(]+>)?|OnGuild|OnTemplate|AddFlight|RegisterSelf)\((?:this, msgIds = \[)?|Post\(|told: )(\w+(?:Messages|Requests)\.\w+)")]
     private static partial Regex Listener { get; }
 
-    /// <summary>Only one game is open at a time, and each asks its server by the same few numbers.</summary>
+    /// <summary>Only the ids 15190 to 15229 are shared: each game uses them for requests to its server, and only one game is open at a time.</summary>
     [Fact]
     public void NoTwoShareANumber() =>
         Assert.DoesNotContain(Names.Where(name => name.Id is < 15190 or > 15229).GroupBy(name => name.Id), same => same.Count() > 1);
@@ -53,7 +53,7 @@ public sealed partial class MessageNameTests
         while (!File.Exists(Path.Combine(top.FullName, "Fishing.slnx"))) top = top.Parent!;
         var sources = Directory.EnumerateFiles(Path.Combine(top.FullName, "src", "Client"), "*.cs", SearchOption.AllDirectories);
         var heard = sources.SelectMany(file => Listener.Matches(File.ReadAllText(file))).Select(match => match.Groups[1].Value).ToHashSet();
-        // What the hall answers is for whoever has asked, scripts included.
+        // Replies of the hall need no listener in the client: a script may have sent the request.
         var answers = Directory.EnumerateFiles(Path.Combine(top.FullName, "src", "Client", "protocol", "hall"), "UserServiceReplies*.cs")
             .Select(File.ReadAllText).ToArray();
         bool IsAnswer(string name) => Array.Exists(answers, text => text.Contains(name, StringComparison.Ordinal));

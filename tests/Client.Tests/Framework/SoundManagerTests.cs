@@ -137,7 +137,7 @@ public sealed class SoundManagerTests : IDisposable
         Assert.Equal(["sfx_click.mp3", "sfx_close.mp3"], store.Asked);
     }
 
-    /// <summary>Has every sound at hand.</summary>
+    /// <summary>Delivers every requested sound at once.</summary>
     private sealed class Store : ListenerBase
     {
         [NotCopied]

@@ -35,7 +35,7 @@ public sealed class GameListTests : NetTests
     {
         MsgCenter.Send(new Msg<ushort, ushort, byte>(15069, 3000, 65535, 1));
         MsgCenter.Send(new MsgArr<ushort>(15068, [111, 2018]));
-        // Each request has connected anew.
+        // Each request has opened a new connection.
         Until(() =>
         {
             if (_peer.HasCaller) _peer.Accept();

@@ -9,7 +9,7 @@ using static Protocol.CMD_Server_List;
 
 namespace ClientTests.Hall;
 
-/// <summary>The hall's parts without their pictures: what they ask of the rest of the client.</summary>
+/// <summary>The hall's parts without pictures, and the messages that they send to the rest of the client.</summary>
 public sealed class HallTests : NetTests
 {
     private readonly List<object> _asked = [];

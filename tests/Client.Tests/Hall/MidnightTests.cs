@@ -8,7 +8,7 @@ using static Protocol.CMD_User_Service;
 
 namespace ClientTests.Hall;
 
-/// <summary>The day turns while something is open that was used up today.</summary>
+/// <summary>Midnight passes while a dialog is open whose daily offer was used up.</summary>
 public sealed class MidnightTests : IDisposable
 {
     private readonly SteppedGame _game = new();
@@ -19,7 +19,7 @@ public sealed class MidnightTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    /// <param name="isNoticed">The hall has seen that it is another day; otherwise the first press is refused.</param>
+    /// <param name="isNoticed">Whether the client has noticed the new day. If not, the server refuses the first press.</param>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -2,7 +2,7 @@ using Client.Hall;
 
 namespace ClientTests.Hall;
 
-/// <summary>What is told once reaches the player though he has no line, or looks at something else.</summary>
+/// <summary>News that the server sends only once also reach a player who was disconnected or is looking at another page.</summary>
 public sealed class MissedNewsTests : IDisposable
 {
     private readonly SteppedGame _game = new();
@@ -28,7 +28,7 @@ public sealed class MissedNewsTests : IDisposable
         Assert.Equal((8, letters + 1), (Me.m_MemberOrder, Session.m_cbSeeEmailCount));
     }
 
-    /// <summary>The award of a task expires with its day.</summary>
+    /// <summary>A finished task is marked in the menu without being asked for, because its award expires at midnight.</summary>
     [Fact]
     public void ATaskThatWasDoneByStaying()
     {

@@ -23,7 +23,7 @@ public sealed class ModuleDownloadTests : IDisposable
         _folder.Dispose();
     }
 
-    /// <summary>The player logs off while a game's files still come, and presses the new hall's button.</summary>
+    /// <summary>The player logs off during a game's download, and presses that game's button again after the next logon.</summary>
     [Fact]
     public void ANewButtonJoinsTheDownloadThatRuns()
     {

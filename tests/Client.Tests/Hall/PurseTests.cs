@@ -6,7 +6,7 @@ using static Protocol.CMD_User_Service;
 
 namespace ClientTests.Hall;
 
-/// <summary>What the user service's answers do to the player's gold and items, and how his games are counted.</summary>
+/// <summary>How the hall's replies change the player's gold and items, and how the player's games are counted.</summary>
 public sealed class PurseTests : NetTests
 {
     private readonly HallDataMgr _data = HallDataMgr.Instance;

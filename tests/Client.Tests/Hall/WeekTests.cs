@@ -3,7 +3,7 @@ using Engine;
 
 namespace ClientTests.Hall;
 
-/// <summary>A player who stays logged on from day to day has what others have who come every day.</summary>
+/// <summary>A player who stays logged on for days gets the same gifts as one who logs on every day.</summary>
 public sealed class WeekTests : IDisposable
 {
     private const int Boss = 39;
@@ -27,7 +27,7 @@ public sealed class WeekTests : IDisposable
             Take("Button_HallSign", "Empty_SI_GoSign");
             if (day <= 7) Take("Button_HallSeven", "Empty_SD_Get");
             Take("Button_HallOnline", "btn_get", "btn_get");
-            // Checked in and stayed: the points of both open the first box of the day.
+            // The points for checking in and for time online are enough for the first box of the day.
             Take("Button_HallTask", "Empty_GM_Button_Get", "Empty_GM_Button_Get", "Empty_TP_Box1");
             _game.Server.Execute("days 1");
         }
@@ -53,7 +53,7 @@ public sealed class WeekTests : IDisposable
         IsWhatTheServerSays();
     }
 
-    /// <summary>With the gold of boxes, and what nobles get on top.</summary>
+    /// <summary>The points include the gold from boxes and the bonus for nobles.</summary>
     [Fact]
     public void TheContestCountsThePointsThatAreToldOnLeaving()
     {
@@ -73,7 +73,7 @@ public sealed class WeekTests : IDisposable
         Assert.Equal(told, _game.Server.Accounts.Find(Me.m_dwUserID)!.Diary.Count(Server.Deed.MolePoints));
     }
 
-    /// <summary>They get more than the best of the contests, which the older layout can't show.</summary>
+    /// <summary>The older layout can't show the prizes for tycoons, so it leaves them out.</summary>
     [Fact]
     public void TheOlderLayoutTellsNoPrizesOfTycoons()
     {

@@ -21,7 +21,7 @@ public sealed class AccountRecordTests : IDisposable
         AccountRecord.AddOrUpdateAccountItem("abc", digest);
         AccountRecord.AddOrUpdateAccountItem("小海", digest);
 
-        // One byte of length, three of the account and 66 of the digest, in whole blocks of 16.
+        // One byte for the length, three for the account and 66 for the digest, padded to blocks of 16.
         var file = File.ReadAllBytes(Path.Combine(Folder, "abc"));
         Assert.Equal(80, file.Length);
         File.SetLastWriteTimeUtc(Path.Combine(Folder, "abc"), DateTime.UtcNow.AddDays(-1));

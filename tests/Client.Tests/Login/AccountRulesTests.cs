@@ -4,7 +4,7 @@ using static Protocol.CMD_User_Service;
 
 namespace ClientTests.Login;
 
-/// <summary>What the account's dialogs accept, and how they write what they show.</summary>
+/// <summary>Which input the account dialogs accept, and how they format what they show.</summary>
 public sealed class AccountRulesTests
 {
     [Theory]

@@ -29,7 +29,7 @@ public sealed class LoginTests : IDisposable
     public LoginTests()
     {
         Log.Written += Hear;
-        // Servers on the machine itself need no network.
+        // The practice server runs on this machine, so it can be reached without a network.
         ClientSettings.Current = _settings with { ServerPath = _server.ConfigAddress };
         AppConst.LoginPort = _server.LoginPort;
         AppConst.ATAuthUrl = $"http://127.0.0.1:{_server.HttpPort}";
@@ -235,7 +235,7 @@ public sealed class LoginTests : IDisposable
         if (text.StartsWith(Box, StringComparison.Ordinal)) _told.Add(text[Box.Length..]);
     }
 
-    /// <summary>What the player is told, or that the hall comes.</summary>
+    /// <summary>Waits for the next message to the player, or for the opening of the hall.</summary>
     private string Answer()
     {
         PlayUntil(() => _told.Count > 0);

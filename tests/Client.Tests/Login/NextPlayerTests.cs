@@ -4,7 +4,7 @@ using Client.Ui;
 
 namespace ClientTests.Login;
 
-/// <summary>Whoever comes to the login view finds nothing of the player who was here.</summary>
+/// <summary>After a logout, the login view shows nothing of the last player.</summary>
 public sealed class NextPlayerTests
 {
     [Fact]

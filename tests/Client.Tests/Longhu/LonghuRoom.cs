@@ -9,7 +9,7 @@ using Record = Protocol.Record;
 
 namespace ClientTests.Longhu;
 
-/// <summary>The table of dragon-and-tiger without its pictures, and a server that says what a test wants.</summary>
+/// <summary>The dragon-and-tiger table without pictures. The test plays the server.</summary>
 internal sealed class LonghuRoom : IDisposable
 {
     public const ushort Me = 2, Crowd = 9;
@@ -36,7 +36,7 @@ internal sealed class LonghuRoom : IDisposable
 
     public GameplayManager Game { get; }
 
-    /// <summary>The bets that the server was asked for, and when.</summary>
+    /// <summary>Area and amount of each bet that was sent to the server.</summary>
     public List<(byte Area, long Amount)> Asked => [.. _ear.Heard.Cast<Msg<byte, long>>().Select(bet => (bet.value1, bet.value2))];
 
     public static void Say(ushort sub, Record record) => MsgCenter.Send(new MsgUShortByteArray(15027, sub, Packet(record)));

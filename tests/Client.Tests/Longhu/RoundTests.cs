@@ -34,7 +34,7 @@ public sealed class RoundTests
         Assert.Equal(Enum.GetValues<State>().Select(s => s == state), Enum.GetValues<State>().Select(s => room.Shows($"Timer_State_{(int)s}")));
     }
 
-    /// <summary>The balance, the chips that are staked one after the other, and how many bets the server is asked for.</summary>
+    /// <summary>The balance, the chips that are staked one after the other, and the number of bets sent to the server.</summary>
     [Theory]
     [InlineData(100, new[] { 100 }, 1)]
     [InlineData(99, new[] { 100 }, 0)]
@@ -67,7 +67,7 @@ public sealed class RoundTests
         Sea.Play(0.5);
         Assert.Equal((3, 1), (room.ChipsOn(0), room.ChipsOn(2)));
 
-        // A round without bets of his own does not make the player forget them.
+        // The last bets can still be repeated after a round without any.
         LonghuRoom.End(13, 17);
         LonghuRoom.Say(100, new CMD_S_GameStart { cbTimeLeave = 15 });
         LonghuRoom.End(13, 17);
@@ -78,7 +78,7 @@ public sealed class RoundTests
         Assert.False(room.Game.GetUIComponent<Button>("Button_MultipleBet")!.Interactable);
     }
 
-    /// <summary>Own bets, the cards, what the server settles, and what can be read: first the own part, then the balance.</summary>
+    /// <summary>The player's bet, the cards, the server's settlement, and the expected texts for the win and the balance.</summary>
     [Theory]
     [InlineData(1000, 13, 33, 1000, 50, "+19.5", "209.5")]
     [InlineData(1000, 7, 55, 0, 0, "+10", "200")]

@@ -7,7 +7,7 @@ using static Protocol.CMD_User_Service;
 
 namespace ClientTests.Net;
 
-/// <summary>What the hall answers, ignores or refuses reaches whoever has asked for it.</summary>
+/// <summary>Each reply, refusal or missing answer of the hall reaches the view that sent the request.</summary>
 public sealed class HallSessionTests : NetTests
 {
     private const int Wallet = 450;
@@ -58,7 +58,7 @@ public sealed class HallSessionTests : NetTests
 
     private void Banked(long total) => Answer(166, new CMD_GP_UserInsureSuccess { lUserInsure = total });
 
-    /// <summary>What the server is asked next, and nothing more.</summary>
+    /// <summary>Checks that the client sends exactly these requests next.</summary>
     private void Hears(params int[] questions)
     {
         foreach (var question in questions)
@@ -138,7 +138,7 @@ public sealed class HallSessionTests : NetTests
         Told("1: no");
     }
 
-    /// <summary>The server was silent, and has lost all that it was asked meanwhile.</summary>
+    /// <summary>The server was silent, and has lost the requests of that time.</summary>
     [Fact]
     public void ARefusalBehindALostMarkFreesWhoAsked()
     {
@@ -168,7 +168,7 @@ public sealed class HallSessionTests : NetTests
         Told("1: no");
         LetIn();
         Hears(Wallet);
-        // It breaks once more, behind the first packet of the answer.
+        // The connection breaks again, after the first packet of the reply.
         Answer(WalletBegins, new CMD_GP_NewPlayGiftForDay());
         _peer.Close();
         Until(() => Session.OpenCount == 0);
@@ -180,7 +180,7 @@ public sealed class HallSessionTests : NetTests
         Assert.Equal(1, HallDataMgr.Instance.m_accountData.m_UserInsure);
     }
 
-    /// <summary>The balance may come with the wallet, and is the answer to a right password.</summary>
+    /// <summary>The bank's balance can be part of the wallet or the reply to a correct password.</summary>
     [Fact]
     public void AnIgnoredWalletDoesNotTakeTheBalanceOfTheBank()
     {
@@ -191,7 +191,7 @@ public sealed class HallSessionTests : NetTests
         Hears(165);
         Answer(Balance, new CMD_GP_UserInsureInfo());
         Told("open");
-        // It is read again, as the player may have less than he sees.
+        // The purse is read again, as the player may have less than the client shows.
         Hears(Wallet);
     }
 
@@ -234,7 +234,7 @@ public sealed class HallSessionTests : NetTests
         Hears(Wallet);
     }
 
-    /// <summary>The player's address has changed: he would wait in vain on the old line, as long as he tries.</summary>
+    /// <summary>If the player's network address has changed, the old connection never answers again, so a retry opens a new one.</summary>
     [Fact]
     public void WhoAsksForAPageAgainGetsANewLine()
     {

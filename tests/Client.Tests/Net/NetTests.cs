@@ -6,7 +6,7 @@ using Engine;
 
 namespace ClientTests.Net;
 
-/// <summary>A client that is nothing but its connections.</summary>
+/// <summary>Base class for tests of a client that has connections but no views.</summary>
 public abstract class NetTests : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("net").FullName;
@@ -42,7 +42,7 @@ public abstract class NetTests : IDisposable
         public override Reachability Reachability => Net;
     }
 
-    /// <param name="seconds">Of game time, for each frame.</param>
+    /// <param name="seconds">Game time of each frame.</param>
     protected static void Frames(int count, double seconds = 0.016)
     {
         for (; count > 0; count--)
@@ -52,13 +52,13 @@ public abstract class NetTests : IDisposable
         }
     }
 
-    /// <summary>Plays frames until something has happened, or has had every chance to.</summary>
+    /// <summary>Plays frames until a condition holds, or for at most 30 seconds.</summary>
     protected static void Until(Func<bool> done, double seconds = 0.016)
     {
         var time = Stopwatch.StartNew();
         while (!done() && time.Elapsed.TotalSeconds < 30) Frames(1, seconds);
     }
 
-    /// <summary>The same while the game's clock stands still: however busy the machine is, nothing gets late.</summary>
+    /// <summary>Waits for a condition while game time stands still, so that no request times out on a busy machine.</summary>
     protected static void Await(Func<bool> done) => Until(done, 0);
 }

@@ -4,10 +4,10 @@ using Protocol;
 
 namespace ClientTests.Net;
 
-/// <summary>The other end of a connection, byte by byte.</summary>
+/// <summary>The server's end of a connection, controlled by a test.</summary>
 public sealed class Peer : IDisposable
 {
-    /// <summary>Where nobody listens. One that has only just become free may be somebody else's by the next attempt.</summary>
+    /// <summary>A port on which nobody listens. A port that was only just released could be taken by another program.</summary>
     public const int NobodysPort = 1;
 
     private readonly TcpListener _listener = new(IPAddress.Loopback, 0);
@@ -30,7 +30,7 @@ public sealed class Peer : IDisposable
 
     public void Send(params byte[][] packets) => _socket!.Send([.. packets.SelectMany(p => p)]);
 
-    /// <summary>The next packet, deciphered.</summary>
+    /// <summary>Reads the next packet and deciphers it.</summary>
     public byte[] Read()
     {
         var packet = Bytes(Protocol.Record.HeaderSize);
@@ -39,7 +39,7 @@ public sealed class Peer : IDisposable
         return packet;
     }
 
-    /// <summary>Whether the client has closed, with nothing more sent.</summary>
+    /// <summary>Whether the client has closed the connection without sending more.</summary>
     public bool IsLeft() => _socket!.Receive(new byte[1]) == 0;
 
     public void Close() => _socket!.Close();

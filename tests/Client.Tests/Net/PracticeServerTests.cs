@@ -74,7 +74,7 @@ public sealed class PracticeServerTests : NetTests
         Await(() => _told.Count > 0);
         Net.RegisterHandler(20_000, 201, packet => _told.Add((int)packet.SubCmd));
         MsgCenter.Send(new MsgBool(15072, false));
-        // The chat begins with how the player stands.
+        // The chat server begins with the player's state.
         Await(() => _told.Count > 2);
         MsgCenter.Send(new MsgBase(15141));
         Await(() => _told.Count > 3);

@@ -31,7 +31,7 @@ public sealed class RequestTests : NetTests
         _peer.Dispose();
     }
 
-    /// <summary>The reply ends the exchange, as those of the hall do.</summary>
+    /// <summary>Records a reply and closes the connection, as the hall's handlers do.</summary>
     private void HearOnce(MessageLine line, Packet packet)
     {
         _replies.Add(packet.SubCmd);
@@ -153,7 +153,7 @@ public sealed class RequestTests : NetTests
     }
 
     [Fact]
-    public void EachWayClosesOnlyItself()
+    public void AConnectionThatClosesLeavesTheOtherOpen()
     {
         Ask(220);
         Accept();

@@ -5,7 +5,7 @@ using Protocol;
 
 namespace ClientTests.Net;
 
-/// <summary>A connection that a script has for itself.</summary>
+/// <summary>A connection that a script opens for itself.</summary>
 public sealed class ScriptLineTests : NetTests
 {
     private readonly Peer _peer = new();

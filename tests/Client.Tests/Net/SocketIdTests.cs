@@ -28,7 +28,7 @@ public sealed class SocketIdTests : NetTests
 
     private void Hear(Packet packet) => _told.Add((int)packet.SubCmd);
 
-    /// <summary>Plays frames until the owner has heard so much, and a few more.</summary>
+    /// <summary>Plays frames until the connection's owner has heard this many events, and a few more to notice surplus ones.</summary>
     private List<object> Told(int count)
     {
         Until(() => _told.Count >= count);
@@ -44,7 +44,7 @@ public sealed class SocketIdTests : NetTests
         _told.Clear();
     }
 
-    /// <summary>All that was sent has come in by then, and waits for the next frame.</summary>
+    /// <summary>Waits for the end of a connection. Everything that it received is then queued for the next frame.</summary>
     private void Ends(int id) => Assert.True(SpinWait.SpinUntil(() => !Net.IsConnectionVaild(id), 30_000));
 
     private static byte[] Reply(int sub, int length = 4) => TCP_Head.Packet(201, sub, new byte[length]);
@@ -101,7 +101,7 @@ public sealed class SocketIdTests : NetTests
     [Fact]
     public void AnAttemptWithoutAnAnswerEnds()
     {
-        // Whoever comes when its queue is full waits for an answer.
+        // A listener whose queue is full leaves further connections without an answer.
         using var full = new Socket(SocketType.Stream, ProtocolType.Tcp);
         full.Bind(new IPEndPoint(IPAddress.Loopback, 0));
         full.Listen(0);
@@ -121,7 +121,7 @@ public sealed class SocketIdTests : NetTests
         Open();
         _peer.Close();
         Ends(Id);
-        Net.Connect(Id, "127.0.0.1", other.Port); // the end of the first connection waits to be told
+        Net.Connect(Id, "127.0.0.1", other.Port); // the end of the first connection is still queued
         Net.Connect(Id, "no.such.host.invalid", 1);
         Net.Connect(Id, "127.0.0.1", other.Port);
         Assert.Equal([Connected], Told(1));

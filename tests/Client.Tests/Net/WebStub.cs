@@ -3,12 +3,12 @@ using Server;
 
 namespace ClientTests.Net;
 
-/// <summary>A web service that answers as a test wants.</summary>
+/// <summary>A local web server whose replies are chosen by the test.</summary>
 public sealed class WebStub : IDisposable
 {
     private readonly HttpListener _web;
 
-    /// <param name="answer">Takes a request and its body.</param>
+    /// <param name="answer">Returns the reply to a request and its body.</param>
     public WebStub(Func<HttpListenerRequest, string, byte[]> answer)
     {
         (_web, var port) = WebService.Listen(0);

@@ -54,7 +54,7 @@ public sealed class GameServiceTests : NetTests
 
     private static byte[] Shut => TCP_Head.Packet(133, 101, new CMD_GR_LogonFailure { szDescribeString = "维护中" }.ToBytes());
 
-    /// <summary>Where the player is, his own status before, what the server says, what the client hears, and where he is then.</summary>
+    /// <summary>View and player's status, the server's packet, the expected messages, the view afterwards, and whether the client stays connected.</summary>
     public static TheoryData<GameState, byte, byte[], int[], GameState, bool> Replies => new()
     {
         { GameState.FishRoom, 0, Finish, [15182], GameState.FishRoom, true },
@@ -173,7 +173,7 @@ public sealed class GameServiceTests : NetTests
         Frames(250);
         Assert.Equal([35011], _ear.Ids);
 
-        // In the hall he hears how his round has ended.
+        // In the hall the purse is read again, as the last round may have changed it.
         _ear.Listen(15118);
         Session.m_bStartGame = GameState.Hall;
         Scene.Frame(20);
@@ -191,7 +191,7 @@ public sealed class GameServiceTests : NetTests
         Assert.Equal([26120], _ear.Ids);
     }
 
-    /// <summary>Up to the logon.</summary>
+    /// <summary>Connects to the room and checks the client's logon.</summary>
     private void Enter()
     {
         AppConst.ReLink = false;

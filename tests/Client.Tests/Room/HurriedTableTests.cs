@@ -8,7 +8,7 @@ using Protocol;
 
 namespace ClientTests.Room;
 
-/// <summary>What a player at a table does too soon, twice or not at all.</summary>
+/// <summary>Players at a table who press buttons too early, twice or not at all.</summary>
 public sealed class HurriedTableTests : IDisposable
 {
     private readonly SteppedGame _game = new();
@@ -44,7 +44,7 @@ public sealed class HurriedTableTests : IDisposable
         void Call() => _game.Play("click Button_CallSeaFishBoss", "wait Boss_78", "pause 0.5", "click Boss_78/Button_Call");
     }
 
-    /// <summary>Neither a second look at the torpedoes nor a second target spoils the first.</summary>
+    /// <summary>Neither reopening the torpedo menu nor choosing a second target spoils the first shot.</summary>
     [Fact]
     public void ATorpedoGoesOffOnceHoweverSlowTheServerIs()
     {
@@ -74,7 +74,7 @@ public sealed class HurriedTableTests : IDisposable
         for (var minutes = 0; minutes < 7; minutes++) _game.Play("click Empty_PopDialogManager", "pause 60");
         Assert.False(IsSeen("Empty_ExitTipDialog"));
 
-        // The question stands in front of what he reads, and a press is enough.
+        // The question appears in front of the open dialog, and one press answers it.
         _game.Play($"pause {AppConst.IdleTime - 60 + 3}");
         var question = Find("Empty_ExitTipDialog")!;
         Assert.Equal((true, Layer.Tips), (question.ActiveInHierarchy, question.Layer));
@@ -85,7 +85,7 @@ public sealed class HurriedTableTests : IDisposable
         Assert.False(IsSeen("Empty_SeatManager"));
     }
 
-    /// <summary>The server gives none from 1000 gold on.</summary>
+    /// <summary>The server gives relief only to players with less than 1000 gold.</summary>
     [Theory]
     [InlineData(999, true)]
     [InlineData(1000, false)]
@@ -99,7 +99,7 @@ public sealed class HurriedTableTests : IDisposable
         Assert.Equal(isOffered, IsSeen("Empty_NoMoneyTip"));
     }
 
-    /// <summary>Where the card can't be asked for, the page would cover the way out.</summary>
+    /// <summary>The page closes even if the server doesn't answer: otherwise it would cover the way out.</summary>
     [Theory]
     [InlineData("normal", 2)]
     [InlineData("silent rooms", 16)]
@@ -156,7 +156,7 @@ public sealed class HurriedTableTests : IDisposable
         Assert.Equal(FishType.Fish_3D, AppConst.FishType);
     }
 
-    /// <summary>The cash room has no shop in its menu, so that everything there stands elsewhere than in other rooms.</summary>
+    /// <summary>The cash room's menu has no shop, so its other buttons have different places than in other rooms.</summary>
     [Fact]
     public void TheMenuClosesUpBehindWhatHasGone()
     {
@@ -170,7 +170,7 @@ public sealed class HurriedTableTests : IDisposable
         }
     }
 
-    /// <summary>There a coin is 160 gold.</summary>
+    /// <summary>In the cash room a coin is worth 160 gold.</summary>
     [Fact]
     public void TheCashRoomTellsItsWinsInItsOwnCoins()
     {

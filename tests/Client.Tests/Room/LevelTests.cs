@@ -32,7 +32,7 @@ public sealed class LevelTests
     [InlineData(10_000, 50_000, "1万~5万金币")]
     public void ALevelSaysWhatItAsksFor(long min, long max, string text) => Assert.Equal(text, LevelPage.LimitText(min, max));
 
-    /// <summary>The dialogs that the page opens change all of it.</summary>
+    /// <summary>A purchase in a dialog above the level page updates the page.</summary>
     [Fact]
     public void ThePageShowsWhatThePlayerHasBoughtOnIt()
     {
@@ -42,7 +42,7 @@ public sealed class LevelTests
         game.Play("click Button_HallClassic", "wait FishRoom_Btn_5", "pause 1");
         var card = Scene.RootObjects.Select(root => root.FindBelow("FishRoom_Btn_5")).First(found => found != null)!.GetComponent<Button>()!;
         Assert.False(card.Interactable);
-        // A cannon of 500.
+        // This pack unlocks a cannon with a multiple of 500.
         Functions.HttpPost($"http://127.0.0.1:{game.Server.HttpPort}/order", $"goodsid=61&amount=30&opstr={(int)Sale.Pack}&userid={me.m_dwUserID}");
         game.Pass(1);
         game.Server.Execute("pay");

@@ -7,7 +7,7 @@ using Engine;
 
 namespace ClientTests.Room;
 
-/// <summary>Some minutes at a table where everything happens, in a hurry, and with the line cut in between.</summary>
+/// <summary>Several minutes at a table: random buttons in quick succession, and lost connections in between.</summary>
 public sealed class LivelyTableTests
 {
     private static readonly string[] Uses =
@@ -16,7 +16,7 @@ public sealed class LivelyTableTests
         "Button_FishBtnsUseYulei", "Button_redbag",
     ];
 
-    /// <summary>Games wait for a press, and so do dialogs.</summary>
+    /// <summary>Buttons that end the bonus games and dialogs that wait for a press.</summary>
     private static readonly string[] Ends = ["TotalBtn", "Card1", "Card2", "Card3", "Button_ok"];
 
     [Theory]
@@ -36,7 +36,7 @@ public sealed class LivelyTableTests
             foreach (var end in Ends) Click(end);
         }
 
-        // A carnival takes 40 seconds.
+        // The carnival game takes 40 seconds to end.
         RoomMessages.AutoFireOff.Send();
         for (var seconds = 0; seconds < 50; seconds += 5)
         {
@@ -50,7 +50,7 @@ public sealed class LivelyTableTests
         Assert.False(MiniGameManager.Instance!.CoversSea);
     }
 
-    /// <summary>Shops and dialogs there show the purse, and not the seat.</summary>
+    /// <summary>Shops and dialogs at a table show the purse instead of the seat's coins.</summary>
     [Theory]
     [InlineData(GameServerServerLevel.Fish1)]
     [InlineData(GameServerServerLevel.FishPiranha)]
@@ -83,7 +83,7 @@ public sealed class LivelyTableTests
         }
     }
 
-    /// <summary>The table is told anew with all that the player has while his wheels still turn. Every third god leaves torpedoes.</summary>
+    /// <summary>The reloaded table already includes the torpedoes that the wheels are still drawing. Every third god drops some.</summary>
     [Fact]
     public void AGodsTorpedoesCountOnceWhenTheLineBreaksMeanwhile()
     {

@@ -6,7 +6,7 @@ using Tour;
 
 namespace ClientTests.Room;
 
-/// <summary>Nobody closes a connection whose other end has gone: the client itself has to notice that it hears nothing.</summary>
+/// <summary>A connection whose other end has vanished stays open: the client has to notice the silence by itself.</summary>
 public sealed class QuietLineTests : IDisposable
 {
     private readonly SteppedGame _game = new();
@@ -15,7 +15,7 @@ public sealed class QuietLineTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>What was paid for is told over the chat's line.</summary>
+    /// <summary>News of payments come over the chat connection.</summary>
     [Fact]
     public void WhatCameOverADeadChatIsSeenWhenItIsBack()
     {
@@ -41,7 +41,7 @@ public sealed class QuietLineTests : IDisposable
         _game.Play("gone ReconnectBg 10");
     }
 
-    /// <summary>Fish that were announced while the line was quiet are there when it is back.</summary>
+    /// <summary>Fish that were announced while the connection was silent are there when it is back.</summary>
     [Fact]
     public void AShortSilenceLeavesNoGapInTheSea()
     {
@@ -56,7 +56,7 @@ public sealed class QuietLineTests : IDisposable
         Assert.InRange(Fish.Count(id => id > last), since / 2, since);
     }
 
-    /// <summary>A network that stands still for a moment loses nothing: all comes at once, and too late.</summary>
+    /// <summary>A network that hangs for a moment loses nothing, but delivers everything at once and too late, so the table is loaded again.</summary>
     [Fact]
     public void WhatComesInAHeapIsToldAnew()
     {

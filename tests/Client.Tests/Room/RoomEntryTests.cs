@@ -7,8 +7,8 @@ using Engine;
 namespace ClientTests.Room;
 
 /// <summary>
-/// Every way into and out of every room, in a hurry, with a server that fails at it. The player ends in the hall, at the levels
-/// or in the room that he asked for; nothing comes later, and from there he can go on. A new room joins by a row.
+/// Every way into and out of every room, with hurried presses and a server that fails. The player ends up in the hall, at the levels
+/// or in the chosen room, stays there, and can go on playing. A new room needs one row.
 /// </summary>
 public sealed class RoomEntryTests : IDisposable
 {
@@ -43,7 +43,7 @@ public sealed class RoomEntryTests : IDisposable
         },
     ];
 
-    /// <summary>What the server does on the way in, and what on the way out: a refusal, silence, an answer that comes too late, and a cut.</summary>
+    /// <summary>Faults of the server on the way in and on the way out: a refusal, silence, late answers and a lost connection.</summary>
     private static readonly (string In, string Out)[] Faults =
     [
         ("", ""),
@@ -53,7 +53,7 @@ public sealed class RoomEntryTests : IDisposable
         ("kick USER", "kick USER"),
     ];
 
-    /// <summary>For those that lead there in a way of their own.</summary>
+    /// <summary>Further faults, for rooms that aren't entered in the same way as others.</summary>
     private static readonly (string In, string Out)[] MoreFaults =
     [
         ("room LEVEL full", ""),
@@ -87,7 +87,7 @@ public sealed class RoomEntryTests : IDisposable
                 Press(3, inward);
                 _game.Pass(25);
                 Mend();
-                // A connection that is cut comes back by itself, and whoever has chosen his table is let into a full room.
+                // A lost connection comes back by itself, and a player who has chosen a table is let into a full room.
                 string[] places =
                     IsCut(inward) || (_row.ChoosesTable && inward.EndsWith("full", StringComparison.Ordinal)) ? ["hall", "levels", "room"] : ["hall", "levels"];
                 Expect(places);
@@ -110,7 +110,7 @@ public sealed class RoomEntryTests : IDisposable
         foreach (var fault in new[] { "", "silent rooms", "late 20 rooms", "kick USER rooms" }) Try(fault, () =>
         {
             if (Place() != "room") Enter();
-            // A table can't be left again at once.
+            // A table can't be left right after it was entered.
             _game.Pass(4);
             Play(_row.Other!, fault);
             _game.Pass(30);
@@ -121,7 +121,7 @@ public sealed class RoomEntryTests : IDisposable
         });
     }
 
-    /// <summary>Nobody waits without end for a table that does not come back.</summary>
+    /// <summary>A player whose table doesn't come back ends up in the hall, instead of waiting for ever.</summary>
     [Theory]
     [InlineData("levels")]
     [InlineData("deep levels")]
@@ -144,7 +144,7 @@ public sealed class RoomEntryTests : IDisposable
         });
     }
 
-    /// <summary>His cannon can do more than the room allows: he is led from table to table.</summary>
+    /// <summary>A player whose cannon can do more than the room allows is moved to a table in the next one.</summary>
     [Fact]
     public void WhoHasOutgrownHisRoomIsInTheNextOneOrInTheHall()
     {
@@ -171,7 +171,7 @@ public sealed class RoomEntryTests : IDisposable
     {
         _row = Array.Find(Rows, row => row.Name == name)!;
         _game.LogOn();
-        // Only nobles get in everywhere, and matches cost gold.
+        // Some rooms admit only nobles, and matches cost gold.
         Tell("vip USER 1");
         Tell("give USER 1 10000000");
         _game.Play("wait Empty_AwardTip", "clear Empty_Dialog");
@@ -203,7 +203,7 @@ public sealed class RoomEntryTests : IDisposable
         Play([$"click {_row.Press} {times}"], fault);
     }
 
-    /// <summary>The fault begins before the last press; but a connection is cut when the player has just pressed.</summary>
+    /// <summary>Plays lines of a tour, with a fault that begins before the last one. A connection is cut right after it instead.</summary>
     private void Play(string[] lines, string fault)
     {
         _game.Play(lines[..^1]);
@@ -214,7 +214,7 @@ public sealed class RoomEntryTests : IDisposable
 
     private static bool IsCut(string fault) => fault.StartsWith("kick", StringComparison.Ordinal);
 
-    /// <summary>The server does what it should again, and the player has read what he was told.</summary>
+    /// <summary>Ends all faults of the server, and closes the messages that the player got.</summary>
     private void Mend()
     {
         Tell("normal");
@@ -234,7 +234,7 @@ public sealed class RoomEntryTests : IDisposable
         if (views.Shown != null) places.Add(views.IsHallShown ? "hall" : "levels");
         if (IsSeen(_row.Room)) places.Add("room");
         places.AddRange(new[] { "Empty_WaitLoading", "Empty_HallLoad", "Empty_FishRoomLoad", "ReconnectBg", "loading_canvas" }.Where(IsSeen));
-        // A press that was meant for the view before opens nothing in this one.
+        // An open dialog counts as a place, too: presses that were meant for the last view must not open one here.
         if (Scene.Find("Empty_Dialog") is { } dialogs) places.AddRange(dialogs.Children.Select(dialog => dialog.Name));
         return string.Join(" and ", places);
     }
@@ -244,18 +244,18 @@ public sealed class RoomEntryTests : IDisposable
     private static bool IsAtHand(string thing) =>
         Scene.Find(thing) is { ActiveInHierarchy: true, WorldPosition: var at } && at.X > 0 && at.Y > 0 && at.X < Window.Design.X && at.Y < Window.Design.Y;
 
-    /// <param name="Press">What leads into the room, and</param>
-    /// <param name="Leave">out of it again.</param>
+    /// <param name="Press">Button that leads into the room.</param>
+    /// <param name="Leave">Lines of a tour that lead out of the room.</param>
     private sealed record Row(string Name, int Level, string Press, string Room, string[] Leave)
     {
-        /// <summary>How the hall leads to that press.</summary>
+        /// <summary>Lines of a tour that lead from the hall to the button.</summary>
         public string[] Way { get; init; } = [];
 
         public bool ChoosesTable { get; init; }
 
         public bool IsLikeOthers { get; init; }
 
-        /// <summary>What leads to another table.</summary>
+        /// <summary>Lines of a tour that lead to another table.</summary>
         public string[]? Other { get; init; }
     }
 }

@@ -43,21 +43,21 @@ public sealed class AccessTests : IDisposable
     [InlineData("hook(class 'Engine.Log', 'Info', print)", "cannot be replaced")]
     public void TheMachineIsOutOfReach(string attempt, string answer)
     {
-        // Where plain Lua would look for a module.
+        // Plain Lua would find this module.
         File.WriteAllText("secret.lua", "return 'found'");
         var result = _scripts.Try(attempt);
         File.Delete("secret.lua");
         Assert.Contains(answer, result);
     }
 
-    // Those that open only what no script can choose.
+    // Methods that open only files which scripts can't choose.
     private static readonly HashSet<string> Harmless =
     [
         "LogToFile.Write", "LogToFile.Clean", "LogServer.UploadFile", "LogToFile.get_Files", "GameManager.ReadApkChannel", "SceneObject.AddComponent",
         "XMLGenerater.CreateXML", "XMLGenerater.Load", "Device.get_Processor", "LoadLayer.DownloadAB", "Intro.OnLoadAllComplete",
     ];
 
-    /// <summary>Whoever writes a method that opens files or programs either closes it to scripts or names it above.</summary>
+    /// <summary>A method that opens files or programs has to be closed to scripts, or be harmless and listed above.</summary>
     [Fact]
     public void NoMethodThatOpensFilesIsOpenToScripts()
     {
@@ -79,7 +79,7 @@ public sealed class AccessTests : IDisposable
         Assert.Equal([], open.Except(Harmless));
     }
 
-    /// <summary>The method in whose text a compiled one stands: lambdas and routines lie in classes of their own.</summary>
+    /// <summary>Finds the source method of a compiled one: lambdas and iterators are compiled into classes of their own.</summary>
     private static MemberInfo? Writer(MethodBase method)
     {
         MemberInfo member = method;

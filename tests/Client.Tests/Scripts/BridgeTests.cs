@@ -10,7 +10,7 @@ public sealed class BridgeTests : IDisposable
 
     public void Dispose() => _scripts.Dispose();
 
-    // What scripts make of the client's values, and the client of theirs.
+    // Expressions of a script, and their results as text.
     [Theory]
     [InlineData("class 'Client.Framework.Util'.ChangeToStartStart '鱼库'", "鱼*")]
     [InlineData("class 'System.Numerics.Vector2'(1.5, 2):Length()", "2.5")]
@@ -22,7 +22,7 @@ public sealed class BridgeTests : IDisposable
     [InlineData("class 'Engine.Scene'.Find 'nobody'", "nil")]
     [InlineData("class 'System.String'.Format('{0}{1}', 1, true)", "1True")]
     [InlineData("class 'Engine.Time' == class 'Engine.Time'", "true")]
-    public void ValuesCross(string expression, string value) => Assert.Equal(value, _scripts.Try(expression));
+    public void ScriptsAndClientExchangeValues(string expression, string value) => Assert.Equal(value, _scripts.Try(expression));
 
     [Fact]
     public void AScriptActsAsAComponentOfTheHall()

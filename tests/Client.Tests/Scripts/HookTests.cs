@@ -13,7 +13,7 @@ public sealed class HookTests : IDisposable
 
     public void Dispose() => _scripts.Dispose();
 
-    // What the player or the code sees, before and while a script replaces it.
+    // A class, a script's replacement for one of its methods, and a result before and during the replacement.
     public static TheoryData<string, string, Func<object?>, object?, object?> Replacements => new()
     {
         { "Client.Framework.Util", "'GetNumber', function(text) return text .. '!' end", () => Util.GetNumber("a1"), "1", "a1!" },
@@ -53,7 +53,7 @@ public sealed class HookTests : IDisposable
         return (int)user.m_tagUserInfo.wTableID;
     }
 
-    /// <summary>Views of the hall complain about an object that they do not find, and others do not.</summary>
+    /// <summary>Views of the hall log an object that they can't find, and their base class doesn't: the log shows which method has run.</summary>
     [Fact]
     public void AReplacementCanCallWhatTheClassAboveDoes()
     {
@@ -107,7 +107,7 @@ public sealed class HookTests : IDisposable
         Assert.Equal([1, 2], waits);
     }
 
-    // The compiled body runs instead, so that the game goes on as it was; the log says where.
+    // If a replacement fails, the original method runs instead, and the log names the script's line.
     [Theory]
     [InlineData("hook(U, 'GetNumber',\nfunction() error 'no' end)", "test.lua:2: no")]
     [InlineData("hook(U, 'GetNumber',\nfunction(text)\nreturn text.length.x end)", "test.lua:3: attempt to index a nil value")]

@@ -36,7 +36,7 @@ public sealed class PackageTests : IDisposable
 
     private static string Downloaded => AssetBundleManager.pathStorage + ScriptPackage.Name;
 
-    /// <summary>Makes a package of scripts, each a name and its text.</summary>
+    /// <summary>Writes a signed package of scripts.</summary>
     private static void Pack(string file, ECDsa key, params (string Name, string Text)[] scripts)
     {
         var folder = Directory.CreateDirectory(Path.Combine(Host.Current.DataFolder, "scripts")).FullName;
@@ -53,7 +53,7 @@ public sealed class PackageTests : IDisposable
 
     private static HotfixSystem Start() => new SceneObject("boot").AddComponent<HotfixSystem>();
 
-    // What happens to a downloaded package, and which copy runs then.
+    // Changes to a downloaded package or to the keys, and which scripts run then: the packed, or the downloaded ones.
     public static TheoryData<string, Action, string> Downloads => new()
     {
         { "nothing", () => { }, "downloaded" },
@@ -84,7 +84,7 @@ public sealed class PackageTests : IDisposable
         change(archive);
     }
 
-    /// <summary>Makes a package of so many zeros, which its directory names as often as is said, with the length that is said.</summary>
+    /// <summary>Makes a package with a single file of zeros, whose directory lists it several times and with a false length.</summary>
     private static void Forge(int zeros, uint length, int files)
     {
         const int LengthAt = 24;
@@ -103,7 +103,7 @@ public sealed class PackageTests : IDisposable
         File.WriteAllBytes(Downloaded, [.. bytes[..start], .. Enumerable.Repeat(named, files).SelectMany(static e => e), .. last]);
     }
 
-    /// <summary>Whoever has a client has the cipher's key.</summary>
+    /// <summary>Replaces the boot script. Every client contains the cipher's key, so only the signature can reveal this.</summary>
     private static void Forge(ZipArchive archive)
     {
         var script = Path.Combine(Host.Current.DataFolder, "forged.lua");
@@ -168,7 +168,7 @@ public sealed class PackageTests : IDisposable
         Assert.DoesNotContain(_log, l => l.Contains("error"));
     }
 
-    /// <summary>Also where the script itself would go on after an error, and in a routine.</summary>
+    /// <summary>The time limit also holds for scripts that catch their errors, and in coroutines.</summary>
     [Theory]
     [InlineData("while true do end")]
     [InlineData("while true do pcall(function() while true do end end) end")]

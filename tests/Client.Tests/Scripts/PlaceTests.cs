@@ -3,7 +3,7 @@ using Client.Boot.Scripts;
 
 namespace ClientTests.Scripts;
 
-/// <summary>Methods that do nothing, and are called for scripts that fill them.</summary>
+/// <summary>Empty methods that the client calls so that scripts can replace them.</summary>
 public sealed class PlaceTests
 {
     private const string Places = """
@@ -29,7 +29,7 @@ public sealed class PlaceTests
         Client.Framework.ScriptGameBase AddScript()
         """;
 
-    /// <summary>A script's function is not called where the compiler has copied the method into its caller.</summary>
+    /// <summary>The compiler must not inline these methods: a script's replacement would never be called.</summary>
     [Fact]
     public void TheClientCallsEveryMethodThatScriptsCanFill()
     {
@@ -46,7 +46,7 @@ public sealed class PlaceTests
         Assert.True(!lost.Any(), string.Join('\n', lost));
     }
 
-    /// <summary>The methods behind call, callvirt, ldftn and ldvirtftn.</summary>
+    /// <summary>Tokens of the methods that the instructions call, callvirt, ldftn and ldvirtftn refer to.</summary>
     private static IEnumerable<int> Calls(byte[] code) =>
         from i in Enumerable.Range(1, Math.Max(0, code.Length - 4))
         where code[i - 1] is 0x28 or 0x6F || (i > 1 && code[i - 2] == 0xFE && code[i - 1] is 0x06 or 0x07)

@@ -4,7 +4,7 @@ using Engine;
 
 namespace ClientTests.Scripts;
 
-/// <summary>Runs scripts alone, and hears what the log says of them.</summary>
+/// <summary>Runs scripts without a game, and records the errors that they log.</summary>
 public sealed class ScriptWorld : IDisposable
 {
     private readonly List<string> _errors = [];
@@ -20,7 +20,7 @@ public sealed class ScriptWorld : IDisposable
 
     public LuaRuntime Runtime { get; }
 
-    /// <summary>What went wrong since the last look.</summary>
+    /// <summary>Errors since this property was last read.</summary>
     public string Errors
     {
         get
@@ -37,7 +37,7 @@ public sealed class ScriptWorld : IDisposable
         Assert.Equal("", Errors);
     }
 
-    /// <summary>What an expression is for scripts, or the error that it raises.</summary>
+    /// <summary>The value of a script's expression as text, or its error.</summary>
     public string Try(string expression)
     {
         Runtime.Run($"local fine, value = pcall(function() return {expression} end) answer = function() return tostring(value) end", "try.lua");

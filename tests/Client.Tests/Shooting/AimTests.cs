@@ -34,13 +34,13 @@ public sealed class AimTests
         Assert.Equal((shot.BulletId[0], sea.Own.Place), (bullet.m_nBulletId, bullet.m_nSeatId));
     }
 
-    /// <summary>Coins, special cannon, scatter and rage; bullets announced and counted, 0 for a shot that cannot be paid.</summary>
+    /// <summary>Coins, special cannon, scatter, rage, and the bullets sent and counted: 0 if the coins aren't enough for the shot.</summary>
     [Theory]
     [InlineData(10, 0, false, false, 1, 1)]
     [InlineData(9, 0, false, false, 0, 0)]
     [InlineData(60, 0, true, true, 3, 3)]
     [InlineData(59, 0, true, true, 0, 0)]
-    [InlineData(20, 128, true, true, 3, 0)] // the heavy cannon pays no more for scattering, and its bullets do not count
+    [InlineData(20, 128, true, true, 3, 0)] // scattering costs the heavy cannon nothing extra, and its bullets aren't counted
     [InlineData(30, 4, true, false, 3, 3)]
     [InlineData(3_000_000_000, 0, false, false, 1, 1)]
     public void AShotIsPaidForAndNumbered(long coins, long gun, bool scatter, bool rage, int bullets, int counted)
@@ -60,7 +60,7 @@ public sealed class AimTests
         Assert.Equal($"kind 1, multiple 10, cannon {gun}", $"kind {shot.bullet_kind}, multiple {shot.bullet_mulriple}, cannon {shot.i64GunType}");
     }
 
-    /// <summary>Also when it is the other multiple that makes the cheapest cannon too dear.</summary>
+    /// <summary>The price of a shot is the product of two multiples, and both are lowered if necessary.</summary>
     [Theory]
     [InlineData(0, 1)]
     [InlineData(0, 10)]
@@ -88,7 +88,7 @@ public sealed class AimTests
         Assert.Single(sea.Shots);
     }
 
-    /// <summary>Who sits across sees the table turned round, and so do we see his shots.</summary>
+    /// <summary>Players on the opposite side see the table turned round, so the angles of their shots are mirrored here.</summary>
     [Theory]
     [InlineData(3, 30, 30)]
     [InlineData(0, 30, 330)]

@@ -22,13 +22,13 @@ public sealed class CadenceTests : IDisposable
         return _sea.Shots.Count() - before;
     }
 
-    /// <summary>Special cannon, the fire that it adds in percent, rage; frames of 1/60 s from one shot to the next.</summary>
+    /// <summary>The special cannon, its bonus to the rate of fire in percent, rage, and the frames of 1/60 s between two shots.</summary>
     [Theory]
     [InlineData(0, 0, false, 10)]
     [InlineData(0, 0, true, 10)]
     [InlineData(4, 30, false, 8)]
     [InlineData(4, 50, true, 7)]
-    [InlineData(128, 50, true, 18)] // the heavy one is never hurried
+    [InlineData(128, 50, true, 18)] // the heavy cannon never fires faster
     public void ACannonShootsAtItsPace(long gun, int added, bool rage, int frames)
     {
         _sea.Own.m_SeatData.m_nCoinNum = 1_000_000;
@@ -65,7 +65,7 @@ public sealed class CadenceTests : IDisposable
         Assert.Equal(0, ShotsIn(25));
         MsgCenter.Send(new MsgBase(32151));
 
-        // By itself it shoots on when the finger leaves.
+        // Automatic fire goes on when the finger is lifted.
         MsgCenter.Send(new MsgBase(32140));
         ShootingSea.Release();
         Assert.Equal(2, ShotsIn(25));
@@ -93,7 +93,7 @@ public sealed class CadenceTests : IDisposable
         Assert.Equal([32137, 32138], _sea.Sea.Ids);
     }
 
-    /// <summary>Of two fish under the finger the greater is chosen; open water lets it go, and is shot at.</summary>
+    /// <summary>A touch targets the larger of two fish under the finger. A touch on open water drops the target and shoots there.</summary>
     [Fact]
     public void ATouchChoosesTheGreatestFish()
     {

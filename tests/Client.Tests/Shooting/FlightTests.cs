@@ -23,7 +23,7 @@ public sealed class FlightTests : IDisposable
     [InlineData(5, 300, 170, 0, 303.47f, 10)]
     [InlineData(500, 635, 30, 517.32f, 640, -30)] // above
     [InlineData(500, 5, -30, 517.32f, 0, 30)]
-    [InlineData(1130, 635, 45, 1136, 649.14f, 135)] // a corner is its side wall
+    [InlineData(1130, 635, 45, 1136, 649.14f, 135)] // a corner counts as a side wall
     [InlineData(500, 300, 0, 520, 300, 0)]
     public void BulletsComeBackFromTheWalls(float x, float y, float angle, float nextX, float nextY, float nextAngle)
     {
@@ -37,7 +37,7 @@ public sealed class FlightTests : IDisposable
     }
 
     [Theory]
-    [InlineData(2, 4)] // the own one
+    [InlineData(2, 4)] // the player's own seat
     [InlineData(3, 5)]
     public void TheFourthWallEndsABullet(int seat, int left)
     {
@@ -105,7 +105,7 @@ public sealed class FlightTests : IDisposable
     }
 
     [Theory]
-    [InlineData(3, 0, 0, 1)] // a robot has no client of its own
+    [InlineData(3, 0, 0, 1)] // a robot has no client to report its hits
     [InlineData(3, 2, 3002, 1)]
     [InlineData(0, 0, 0, 0)]
     public void OnlyTheOwnHitsAndThoseOfRobotsAreReported(ushort chair, long gun, int kind, int reports)
@@ -137,13 +137,13 @@ public sealed class FlightTests : IDisposable
         Assert.Empty(_sea.Flying);
     }
 
-    /// <summary>Three steps straight on, then towards the fish.</summary>
+    /// <summary>The shot flies straight on for three steps, then towards the fish.</summary>
     [Fact]
     public void AShotAtAFishFollowsIt()
     {
         Define.LockFish = true;
         _sea.Put(1, 5, 795, 500);
-        _sea.Put(2, 5, 795, 250); // in its way, and left alone
+        _sea.Put(2, 5, 795, 250); // in the shot's way, but not its target
         ShootingSea.Frames(2);
         MsgCenter.Send(new MsgDoubleArray(32221, [900, 300, 1]));
         Assert.Equal(1, Assert.Single(_sea.Shots).lock_fishid);

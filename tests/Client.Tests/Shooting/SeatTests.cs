@@ -36,7 +36,7 @@ public sealed class SeatTests
         MsgCenter.Send(new MsgTowInt64(32219, 9, 1));
     }
 
-    /// <summary>The 2D room has no button for it, but scripts may.</summary>
+    /// <summary>The 2D room has no button for three barrels, but scripts can send the message.</summary>
     [Fact]
     public void AMessageGivesTheOwnCannonThreeBarrelsAndTakesThemBack()
     {
@@ -59,7 +59,7 @@ public sealed class SeatTests
         Sea.Play(1.5);
         Assert.Equal("1500", text.Value);
 
-        // Who sits down again sees all that he has, and nothing that he has not.
+        // A player who sits down again sees the exact balance: coins on their way are neither lost nor counted twice.
         Win(200);
         sea.Own.OnUserEnter(ismy: true, isReset: true);
         Sea.Play(3);
@@ -75,7 +75,7 @@ public sealed class SeatTests
         }
     }
 
-    /// <summary>What somebody else loses stays ours, and the cannon that has run out is not put on again.</summary>
+    /// <summary>Another player's expired equipment doesn't affect ours, and an expired cannon is taken off.</summary>
     [Theory]
     [InlineData(1, 2, 2 | 8, 8)]
     [InlineData(1, 3, 2 | 8, 2 | 8)]
@@ -107,7 +107,7 @@ public sealed class SeatTests
         account.m_MemberOrder = 0;
     }
 
-    /// <summary>What rolled for a player who has gone is not the next one's.</summary>
+    /// <summary>A win that was still rolling when its player left doesn't go to the next player in that seat.</summary>
     [Fact]
     public void ARollEndsWithItsPlayer()
     {
@@ -154,7 +154,7 @@ public sealed class SeatTests
         Assert.Equal(0u, free.m_SeatData.m_nPlayerId);
     }
 
-    /// <summary>After a break everybody sits where the server says, with the money that it says, and robots are robots.</summary>
+    /// <summary>After a lost connection, players, coins and robots are those that the server names.</summary>
     [Fact]
     public void TheWholeTableIsRefreshed()
     {
@@ -180,7 +180,7 @@ public sealed class SeatTests
         Assert.Equal((multiple, barrels), (sea.Own.m_SeatData.m_nBullentMultiple, sea.Own.m_SeatData.FireType));
     }
 
-    /// <summary>The player begins with 10, and may have chosen more before he unlocks it.</summary>
+    /// <summary>The player begins with a multiple of 10, and may have chosen a higher one before it is unlocked.</summary>
     [Theory]
     [InlineData(0, 100, 100)]
     [InlineData(1, 10, 100)]

@@ -12,15 +12,15 @@ using static Protocol.CMD_FishServer;
 
 namespace ClientTests.Shooting;
 
-/// <summary>Four seats with their cannons around a sea, and a list of what is said to the server.</summary>
+/// <summary>Four seats with cannons around a sea, and a list of the messages sent to the server.</summary>
 internal sealed class ShootingSea : IDisposable
 {
     public const uint Me = 7;
 
     public readonly Sea Sea = new();
 
-    /// <param name="seats">What manages the seats, if not those of the 2D room.</param>
-    /// <param name="touch">The same for touches.</param>
+    /// <param name="seats">Component that manages the seats; by default that of the 2D room.</param>
+    /// <param name="touch">Component that handles touches; by default that of the 2D room.</param>
     public ShootingSea(ushort chair = 2, Type? seats = null, Type? touch = null)
     {
         BundleFolder.PackContent("fish_image2", "fish3d_image2");
@@ -61,10 +61,10 @@ internal sealed class ShootingSea : IDisposable
         Frames(1);
     }
 
-    /// <summary>The player, a robot beside him, another player across, and a free chair.</summary>
+    /// <summary>State of the table: the player, a robot in the next chair, another player opposite, and a free chair.</summary>
     public CMD_S_GameStatus Status { get; } = new();
 
-    /// <summary>The chair that a robot has.</summary>
+    /// <summary>Chair of the robot.</summary>
     public int Robot { get; }
 
     public BulletManager Bullets { get; }
@@ -92,7 +92,7 @@ internal sealed class ShootingSea : IDisposable
 
     public static void Shoot(float x, float y) => MsgCenter.Send(new MsgVector3(32209, new Vector3(x, y, 0)));
 
-    /// <summary>The finger goes down at a point, or moves there.</summary>
+    /// <summary>Puts a finger down at a point, or moves it there.</summary>
     public static void Press(float x, float y)
     {
         var input = Host.Current.Input;
@@ -106,7 +106,7 @@ internal sealed class ShootingSea : IDisposable
         Frames(1);
     }
 
-    /// <summary>A fish that stands still.</summary>
+    /// <summary>Adds a fish that stands still.</summary>
     public FishItem Put(int id, int kind, float x, float y, float degrees = 0)
     {
         var fish = Sea.Bring(id, kind)!;

@@ -6,7 +6,7 @@ using static ClientTests.Asking.AskingHall;
 
 namespace ClientTests.Shop;
 
-/// <summary>Every price of the hall is paid at the practice cashier: once, whatever was pressed, and then the player has what the server says.</summary>
+/// <summary>Pays every price in the hall at the practice cashier. Each is charged once, and the client's purse is the same as the server's.</summary>
 public sealed class PayingTests : IDisposable
 {
     private readonly SteppedGame _game = new();
@@ -19,7 +19,7 @@ public sealed class PayingTests : IDisposable
     public void AllThatIsForSaleCanBeHad()
     {
         Open(HallButtonClick.FirstPay);
-        // The second press of a double press meant the price, and who closes the question has bought nothing.
+        // The second press of a double press must not answer the question, and a player who closes the question buys nothing.
         _game.Play("click Button_SC_Buy 2", "pause 0.4", "click Button_PaymentChoose_Exit", "gone Empty_PaymentChoose");
         Assert.StartsWith("0 ", _game.Server.Execute("pay"));
         Pay(Scene.Find("Button_SC_Buy")!.GetComponent<Button>()!);
@@ -46,7 +46,7 @@ public sealed class PayingTests : IDisposable
             Sells(HallButtonClick.Shop, prices, once, dialog => ((NewShopDialog)dialog).SwitchTabPage((byte)page));
     }
 
-    /// <summary>A piece that was bought for some days is only for sale again when somebody asks for more of them.</summary>
+    /// <summary>Owned equipment is offered again only to a player who wants to extend its time.</summary>
     [Fact]
     public void EquipmentIsOwnedForAsLongAsItWasPaidFor()
     {
@@ -73,7 +73,7 @@ public sealed class PayingTests : IDisposable
             _game.Pass(0.5);
         }
 
-        // Some seconds of the first day are over.
+        // The display rounds down, and some seconds of the first day are over.
         static int DaysOf(string item) => int.Parse(TimeOf(item).Split('天')[0]) + 1;
 
         static string TimeOf(string item) => Scene.Find(item)!.Find("Text_CannonGet")!.GetBelow<Text>()!.Value;
@@ -143,7 +143,7 @@ public sealed class PayingTests : IDisposable
         return Scene.FindByTag("VariableDialog")!.GetAllBelow<HallPanel>().Last();
     }
 
-    /// <param name="once">Whoever has it can't buy it again.</param>
+    /// <param name="once">Whether each offer can be bought only once.</param>
     private void Sells(HallButtonClick button, int prices, bool once = false, Action<HallPanel>? turn = null)
     {
         var dialog = Open(button);
@@ -179,6 +179,6 @@ public sealed class PayingTests : IDisposable
         button.Object.ActiveInHierarchy && button.Interactable
             && (button.Name == "Empty_HC_Buy" || button.Object.GetAllBelow<Text>().Any(text => text.Value.Contains('元')));
 
-    /// <summary>With the goods beside it.</summary>
+    /// <summary>The texts of a price and of its goods.</summary>
     private static string WordsOf(Button price) => string.Join(' ', price.Object.Parent!.GetAllBelow<Text>().Select(text => text.Value));
 }

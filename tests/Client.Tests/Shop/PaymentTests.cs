@@ -8,7 +8,7 @@ using Engine;
 
 namespace ClientTests.Shop;
 
-/// <summary>The way from a purchase to the page where it is paid, and what comes back.</summary>
+/// <summary>The way from a purchase to its payment page, and the replies of the payment services.</summary>
 public sealed class PaymentTests : NetTests
 {
     private readonly WebStub _service;
@@ -68,7 +68,7 @@ public sealed class PaymentTests : NetTests
         Assert.Empty(_orders);
     }
 
-    /// <summary>A double press on a price opens the question and touches its answer.</summary>
+    /// <summary>The second press of a double press on a price hits a button of the question that has just opened, and must be ignored.</summary>
     [Fact]
     public void OnlyASecondThoughtOrders()
     {
@@ -100,7 +100,7 @@ public sealed class PaymentTests : NetTests
         Assert.Contains("&receipt=a%2Bb%3D&sandbox=1&AppStoreOrderID=A1", _orders[^1]);
     }
 
-    /// <summary>A card whose service is slow is not asked for again, and what comes late still counts.</summary>
+    /// <summary>A card is not ordered twice from a slow service, and the late reply still counts.</summary>
     [Fact]
     public void ASlowCardIsPaidOnce()
     {
@@ -117,7 +117,7 @@ public sealed class PaymentTests : NetTests
         var view = new SceneObject("dialog").AddComponent<GameSDK>();
         Ask();
         Await(() => asked > 0);
-        // The player has been let go, presses again, and closes the dialog.
+        // The waiting sign has gone: the player presses again, and closes the dialog.
         for (var second = 0; second < 20; second++) Scene.Frame(1);
         Ask();
         view.Object.DestroyNow();
@@ -128,7 +128,7 @@ public sealed class PaymentTests : NetTests
         void Ask() => CardExchange.Ask(view, service.Address + "/?goods={3}", 26, "", 32, _ => Assert.Fail("the dialog has gone"));
     }
 
-    /// <summary>He has logged off, and somebody else plays, when the answers come.</summary>
+    /// <summary>The replies arrive when the player has logged off and somebody else is playing.</summary>
     [Fact]
     public void TheNextPlayerHearsNothingOfWhatTheLastHasAsked()
     {
@@ -182,7 +182,7 @@ public sealed class PaymentTests : NetTests
     [InlineData("<html>502</html>")]
     [InlineData("[]")]
     [InlineData("{}")]
-    public void NonsenseIsNoAnswer(string reply) => Assert.Null(OrderAnswer.Parse(reply));
+    public void AnInvalidReplyToAnOrderIsIgnored(string reply) => Assert.Null(OrderAnswer.Parse(reply));
 
     [Theory]
     [InlineData("""{"code":0,"msg":"好"}""", true, "好", null)]
@@ -190,6 +190,6 @@ public sealed class PaymentTests : NetTests
     [InlineData("""{"msg":null,"data":{"cardpwd":"77"}}""", true, "兑换成功！请在邮件中领取", "77")]
     [InlineData("""{"msg":"已兑完","data":{"cardpwd":"77"}}""", false, "已兑完", "77")]
     [InlineData("""{"msg":null,"state":7}""", false, """{"msg":null,"state":7}""", null)]
-    public void CardsAreOnlyPaidWhenTheyCome(string reply, bool done, string message, string? card) =>
+    public void TheReplyToACardOrderIsRead(string reply, bool done, string message, string? card) =>
         Assert.Equal(new CardAnswer(done, message, card), CardAnswer.Parse(reply));
 }

@@ -6,7 +6,7 @@ using static ClientTests.Asking.AskingHall;
 
 namespace ClientTests.Shop;
 
-/// <summary>What pages of the shop and of the activities say about what was bought, and how long they keep a player.</summary>
+/// <summary>What pages of the shop and the activities show after a purchase, and how long they keep the player waiting.</summary>
 public sealed class ShopPageTests : IDisposable
 {
     private readonly SteppedGame _game = new();
@@ -66,7 +66,7 @@ public sealed class ShopPageTests : IDisposable
         }
     }
 
-    /// <summary>Flags and bombs are counted by their festivals: their numbers in the bag would be those of ore.</summary>
+    /// <summary>Festival flags and bombs aren't put into the bag: their numbers there belong to ore.</summary>
     [Fact]
     public void WhatIsBoughtAtATableIsThereAtOnceAndNothingElse()
     {

@@ -3,7 +3,7 @@ using static Protocol.CMD_User_Service;
 
 namespace ClientTests.Shop;
 
-/// <summary>Which offers a player sees, and what a form must hold.</summary>
+/// <summary>Which offers a player sees, and which input a form needs.</summary>
 public sealed class ShopRuleTests
 {
     /// <summary>A price with "!" is an offer for the first payment.</summary>

@@ -47,7 +47,7 @@ public sealed class ChatHistoryTests : IDisposable
         Assert.Equal(["before", "now"], Read("1", "8"));
         Assert.Empty(data.GetDicOffLineChatContents().Concat(data.GetDicOnLineChatContents()));
 
-        // The folder takes no more.
+        // A folder in the place of the temporary file makes saving fail.
         Directory.CreateDirectory(Path.Combine(Host.Current.CacheFolder, "UserChatHistory_1.xml.new"));
         data.AddDicOnLineChatContents("8", new("1", "lost"));
         data.Clear();

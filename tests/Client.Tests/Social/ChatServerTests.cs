@@ -14,7 +14,7 @@ using static Protocol.CMD_Login;
 
 namespace ClientTests.Social;
 
-/// <summary>What the chat server tells, and how the line to it is kept.</summary>
+/// <summary>The chat server's messages, and how the connection to it is kept alive.</summary>
 public sealed class ChatServerTests : NetTests
 {
     private const uint Me = 7;
@@ -73,7 +73,7 @@ public sealed class ChatServerTests : NetTests
         Assert.True(open.Hear(new Packet([0, 0, 0, 0, 0, 0, 3, 0, (byte)answer, 1]))!.IsOver);
     }
 
-    /// <summary>Some servers don't tell in what kind of room it was.</summary>
+    /// <summary>Some servers leave out the last byte, the kind of room.</summary>
     [Theory]
     [InlineData(228, 1)]
     [InlineData(228, 3)]
@@ -122,7 +122,7 @@ public sealed class ChatServerTests : NetTests
             dMemberExp = 6,
             i64WingData = 1,
             GoodsInfo = [new() { dwPropertyID = 1, lPropertyCount = 20 }, new() { dwPropertyID = 1, lPropertyCount = 3 }],
-            wEquipCount = 60000, // more than can come
+            wEquipCount = 60000, // more than the record can hold
         };
         delivery.EquipInfo[0] = new() { cbEquipType = 2, i64EquipValue = 1 };
         Tell(3, 510, delivery);
@@ -206,7 +206,7 @@ public sealed class ChatServerTests : NetTests
         Assert.Equal((6, 4), Next(server));
     }
 
-    /// <summary>In place of the chat server; the first who asks connects.</summary>
+    /// <summary>Starts a stand-in for the chat server. The client connects with its first request.</summary>
     private static Peer Listen()
     {
         var server = new Peer();
@@ -214,7 +214,7 @@ public sealed class ChatServerTests : NetTests
         return server;
     }
 
-    /// <summary>The next request, on whatever connection there is.</summary>
+    /// <summary>Reads the next request, from a new connection if necessary.</summary>
     private static (int Main, int Sub) Next(Peer server)
     {
         Await(() => server.HasCaller || server.HasData);

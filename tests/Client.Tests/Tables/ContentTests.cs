@@ -4,7 +4,7 @@ using Define3D = Client.Tables.Fish3D.Define;
 
 namespace ClientTests.Tables;
 
-/// <summary>Whatever a seat or a sea can show lies in the game's content.</summary>
+/// <summary>The game's content has every picture, model and sound that a seat or a sea can need.</summary>
 public sealed class ContentTests
 {
     private static IEnumerable<int> Levels => Enumerable.Range(0, Define.Max_VipLevel + 1);
@@ -20,7 +20,7 @@ public sealed class ContentTests
             .Select(id => $"ui_common/property_atlas/property{id}.svg"),
         .. Define.WingIdName.Keys.Select(id => $"hall_wings/wing{id}.prefab")]));
 
-    /// <summary>All tickets swim on one fish.</summary>
+    /// <summary>The kinds 59 to 65 carry tickets, and share one model.</summary>
     [Fact]
     public void EveryFishOfThe3DSeaHasItsFigure() => Assert.Empty(Missing(
         Define.Fish3DNameForKind.Keys.Select(kind => $"fish3d_image5/{(kind is > 59 and <= 65 ? 59 : kind):00}.prefab")));

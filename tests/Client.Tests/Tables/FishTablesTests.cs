@@ -6,7 +6,7 @@ namespace ClientTests.Tables;
 
 public class FishTablesTests
 {
-    /// <summary>Unknown kinds arrive from servers; every table answers for them.</summary>
+    /// <summary>Servers can send unknown kinds of fish, so every table has an answer for them.</summary>
     [Theory]
     [InlineData(int.MinValue)]
     [InlineData(-1)]
@@ -42,7 +42,7 @@ public class FishTablesTests
         Assert.Null(Aim(Define.Anchors(54, false), -1, 300, 0));
         Assert.Equal(new Vector2(100, 300), Aim(Define.Anchors(52, true), -200, 300, 0));
 
-        // Three points; the second, mirrored and turned about, is the first on the screen.
+        // This fish has three points to aim at. Mirrored and turned round, the second is the first on the screen.
         Assert.Equal(new Vector2(1096, 16), Aim(Define3D.Anchors(20), 1200, 100, 180));
     }
 

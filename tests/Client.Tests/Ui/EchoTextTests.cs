@@ -18,7 +18,7 @@ public sealed partial class EchoTextTests : IDisposable
     [GeneratedRegex("<[^>]*>")]
     private static partial Regex Tags { get; }
 
-    /// <summary>Kind, room kind, level, fish or item, goods and their count; the sentence without its colours.</summary>
+    /// <summary>Kind of news, room kind, level, fish or item, goods and their count, and the expected sentence without colours.</summary>
     [Theory]
     [InlineData(2, 1, 6, 0, 5, 2, "恭喜贵族6 “阿海”在深海场用100倍炮捕获50倍红鲷鱼,赢得25万金币和40万积分（贵族6积分加成60%!）,并且爆出了2个白银导弹")]
     [InlineData(2, 1, 4, 70, 9, 2, "恭喜贵族4 “阿海”在深海场用100倍炮捕获了转盘鱼,赢得25万金币和35万积分")]
@@ -56,7 +56,7 @@ public sealed partial class EchoTextTests : IDisposable
     }
 
     [Fact]
-    public void ANameStaysAName()
+    public void TagsInAPlayersNameHaveNoEffect()
     {
         var text = GlobalTip.TextOf(new tagMessageEcho { cbMessageType = 11, szNickName = "<size=200>x" });
         Assert.Contains("“<\u200Bsize=200>x”", text);

@@ -9,7 +9,7 @@ using Protocol;
 
 namespace ClientTests.Ui;
 
-/// <summary>The game's own templates, without their pictures.</summary>
+/// <summary>Messages, tips and the news bar, made from the game's templates without pictures.</summary>
 public sealed class GlobalTipTests : IDisposable
 {
     private readonly BundleFolder _folder = new();
@@ -170,7 +170,7 @@ public sealed class GlobalTipTests : IDisposable
         Wait(4.8);
         Assert.Null(Seen("Empty_Broadcast"));
 
-        // A bar that is removed while it rolls leaves nothing behind that would stop the next.
+        // A bar that is removed while its text scrolls doesn't block the next one.
         _tips.ShowRollMsg("d");
         _tips.GameBroadcastInit(false);
         _tips.ShowRollMsg("e");
@@ -189,7 +189,7 @@ public sealed class GlobalTipTests : IDisposable
         view.Destroy();
         _tips.ShowRollMsg("next");
         Assert.Equal((_tips.Object, "next"), (Seen("Empty_Broadcast")!.Parent, WordsOf("Image_MsgMask")));
-        // Of those that wait, the oldest are forgotten.
+        // Too many waiting news: the oldest are dropped.
         Wait(31 * 5);
         Assert.Null(Seen("Empty_Broadcast"));
     }

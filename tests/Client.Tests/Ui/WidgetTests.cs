@@ -28,7 +28,7 @@ public sealed class WidgetTests : IDisposable
     [InlineData(120000, "12万")]
     [InlineData(10500, "1万05")]
     [InlineData(10001, "1万0001")]
-    public void AmountsWithTheirRest(int value, string expected) => Assert.Equal(expected, CustomNum.StringNumber3(value));
+    public void AmountsInTenThousandsWithTheirRest(int value, string expected) => Assert.Equal(expected, CustomNum.StringNumber3(value));
 
     [Fact]
     public void ACountdownShowsEverySecondUntilNothingIsLeft()

@@ -33,5 +33,5 @@ public sealed class CountTimeTests : IDisposable
     }
 
     [Fact]
-    public void NoTimeIsNoCount() => Assert.Null(CountTime.Count(0, StoonUpdateLevel.S));
+    public void NoCountdownStartsForZeroSeconds() => Assert.Null(CountTime.Count(0, StoonUpdateLevel.S));
 }

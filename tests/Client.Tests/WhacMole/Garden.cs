@@ -8,7 +8,7 @@ using static Protocol.CMD_WhacMoleServer;
 
 namespace ClientTests.WhacMole;
 
-/// <summary>The room as the game makes it, without its pictures; the player sits on chair 2.</summary>
+/// <summary>The whack-a-mole room without pictures. The player sits on chair 2.</summary>
 internal sealed class Garden : IDisposable
 {
     public const ushort Me = 2;
@@ -34,10 +34,10 @@ internal sealed class Garden : IDisposable
         Play(0.6);
     }
 
-    /// <summary>What the room asked of the server.</summary>
+    /// <summary>Price and hole of each strike that was sent to the server.</summary>
     public IEnumerable<(int Cost, int Hole)> Strikes => _ear.Heard.OfType<Msg<int, int>>().Select(m => (m.value1, m.value2));
 
-    /// <summary>A packet of the game server, header and all.</summary>
+    /// <summary>Delivers a packet of the game server.</summary>
     public static void Tell(ushort sub, Protocol.Record record) =>
         MsgCenter.Send(new MsgUShortByteArray(15027, sub, [.. new byte[Protocol.Record.HeaderSize], .. record.ToBytes()]));
 

@@ -29,7 +29,7 @@ public sealed class GardenTests : IDisposable
         Strike(0);
         ButtonManager.Instance!.HummerSelect(2);
         Strike(1);
-        Strike(7); // nobody there
+        Strike(7); // an empty hole
         Garden.Play(0.2);
         Assert.Equal([(100, 0), (300, 1)], _garden.Strikes);
     }
@@ -65,7 +65,7 @@ public sealed class GardenTests : IDisposable
         Assert.Equal([(100, 0)], _garden.Strikes);
     }
 
-    /// <summary>The win is in the total at once, the seat shows it when the coins have landed, and never an older total than it has shown.</summary>
+    /// <summary>A win counts at once, but the seat shows it when the coins have landed, and must not show an outdated total then.</summary>
     [Fact]
     public void CoinsThatLandDoNotBringBackAnOldTotal()
     {
@@ -77,7 +77,7 @@ public sealed class GardenTests : IDisposable
         Assert.Equal((5000, "5,000"), (Coins, Garden.Read("WhacMole_MyCoin3")));
     }
 
-    /// <summary>Every win reaches the seat, however it is shown, also that of another player.</summary>
+    /// <summary>Every win reaches its seat, whatever its animation, and also at the seats of other players.</summary>
     [Theory]
     [InlineData(1, 2, false)]
     [InlineData(10, 2, false)]
@@ -109,11 +109,11 @@ public sealed class GardenTests : IDisposable
         var moles = new CMD_PM_S_SendMole { nHoleMoleInfo = [1, 2, 5, 11, 0, 0, 0, 0, 0, 0, 0, 99], nRandMoleInfo = [0, 0, 0, 4, 0, 0, 0, 0, 0, 0, 0, 0] };
         moles.bRefresh[2] = true;
         Garden.Tell(100, moles);
-        Garden.Result(static r => (r.nHoleID, r.bMoleDie) = (1, true)); // beaten before the others are there
+        Garden.Result(static r => (r.nHoleID, r.bMoleDie) = (1, true)); // hit before the other moles have come up
         Garden.Play(0.8);
         Assert.Equal([["Hamster1"], [], ["Hamster5"], ["Hamster4", "Hamster11"], []], new[] { 0, 1, 2, 3, 11 }.Select(Garden.Moles));
 
-        // One that ducks before it has come up does not come at all.
+        // A mole that is called back before it has come up doesn't appear at all.
         Garden.Tell(100, new CMD_PM_S_SendMole { nHoleMoleInfo = [0, 0, 0, 0, 6, 0, 0, 0, 0, 0, 0, 0] });
         moles = new CMD_PM_S_SendMole();
         moles.bRefresh[4] = true;
