@@ -56,22 +56,31 @@ public sealed class TestClient : IDisposable
     public List<(int Main, int Sub, byte[] Packet)> Until(int main, int sub)
     {
         List<(int Main, int Sub, byte[] Packet)> heard = [];
-        while (Next() is { } next)
-        {
-            if ((next.Main, next.Sub) == (main, sub)) return heard;
-            heard.Add(next);
-        }
-        throw new IOException($"the connection ended before {main}/{sub}");
+        Wait(main, sub, heard);
+        return heard;
     }
 
     /// <summary>Reads packets until the wanted one comes, and returns it.</summary>
-    public T Expect<T>(int main, int sub) where T : Record, new()
+    public T Expect<T>(int main, int sub) where T : Record, new() => Record.Read<T>(Wait(main, sub, []));
+
+    /// <summary>Reads packets until the wanted one comes. If it doesn't, the failure names those that came instead.</summary>
+    private byte[] Wait(int main, int sub, List<(int Main, int Sub, byte[] Packet)> heard)
     {
-        while (Next() is { } next)
+        // Tables never stop sending, so a packet that doesn't come needs a limit in game time.
+        var end = _server.Now.AddHours(1);
+        try
         {
-            if ((next.Main, next.Sub) == (main, sub)) return Record.Read<T>(next.Packet);
+            while (_server.Now < end && Next() is { } next)
+            {
+                if ((next.Main, next.Sub) == (main, sub)) return next.Packet;
+                heard.Add(next);
+            }
         }
-        throw new IOException($"the connection ended before {main}/{sub}");
+        catch (TimeoutException)
+        {
+            // Reported below, with what came instead.
+        }
+        throw new IOException($"{main}/{sub} didn't come, but: {string.Join(", ", heard.Select(one => $"{one.Main}/{one.Sub}").Distinct())}");
     }
 
     public T Ask<T>(int main, int sub, Record? question, int answer) where T : Record, new()
