@@ -27,7 +27,7 @@ public sealed partial class GameplayManager
 
     private int selectedStake = None;
 
-    /// <summary>Sum of the player's bets in this round, confirmed or not.</summary>
+    /// <summary>Sum of the bets in this round, confirmed or not. Repeated bets of the last round aren't included.</summary>
     private int placeStake;
 
     public void SelectStake(int value)
