@@ -38,10 +38,11 @@ public sealed class QoaReader
 
     public int Rate { get; }
 
-    /// <summary>Moves to a sample, counted from the start of the file.</summary>
+    /// <summary>Moves to a sample, counted from the start of the file. Beyond its end, counting starts again.</summary>
     public void Skip(int samples)
     {
         const int Slices = 256;
+        samples %= FrameCount;
         _next = FirstFrame + (samples / (Slices * SliceLength) * (8 + (Channels * (16 + (8 * Slices)))));
         _taken = _held = 0;
         if (Decode()) _taken = Math.Min(samples % (Slices * SliceLength) * Channels, _held);
