@@ -19,11 +19,6 @@ public sealed class NewExchangeShopDialog() : ExchangePanel("Empty_NewExchange_B
         if (OnClickExit()) Dialogs.Open<RedPacketDialog>();
     }
 
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-    }
-
     protected override void OnFirstRun()
     {
         base.OnFirstRun();
