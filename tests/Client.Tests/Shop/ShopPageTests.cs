@@ -66,6 +66,19 @@ public sealed class ShopPageTests : IDisposable
         }
     }
 
+    [Fact]
+    public void AnEmptyRebateBoxIsNotForSale()
+    {
+        HallMessages.Open.Send((int)HallButtonClick.Kickback);
+        _game.Pass(2);
+        Assert.True(IsForSale());
+        Pay(Sale.Recharge, 0, 10);
+        _game.Pass(2);
+        Assert.False(IsForSale());
+
+        static bool IsForSale() => Scene.Find("Button_Break")!.GetComponent<Button>()!.Interactable;
+    }
+
     /// <summary>Festival flags and bombs aren't put into the bag: their numbers there belong to ore.</summary>
     [Fact]
     public void WhatIsBoughtAtATableIsThereAtOnceAndNothingElse()

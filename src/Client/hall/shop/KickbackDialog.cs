@@ -48,8 +48,8 @@ public sealed class KickbackDialog() : ServicePanel("Panel_SC")
     {
         Write("Text_PayInfo", $"{box.lKickBackPropress}/{box.lKickBackStandard}");
         GetUIComponent<Image>("Image_VipExp")?.FillAmount = box.lKickBackStandard > 0 ? (float)box.lKickBackPropress / box.lKickBackStandard : 1;
-        // A full box opens for free, so there is nothing to pay.
-        GetUIComponent<Button>("Button_Break")?.Interactable = box.lKickBackPropress < box.lKickBackStandard;
+        // A full box opens for free, and an empty one is worth nothing, so there is nothing to pay.
+        GetUIComponent<Button>("Button_Break")?.Interactable = box.lKickBackPropress > 0 && box.lKickBackPropress < box.lKickBackStandard;
         if (Break && box.lKickBackPropress < _gold)
         {
             Break = false;
