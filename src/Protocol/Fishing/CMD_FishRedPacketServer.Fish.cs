@@ -61,7 +61,7 @@ public static partial class CMD_FishRedPacketServer
         }
     }
 
-    /// <summary>A boss will arrive. Times are in seconds.</summary>
+    /// <summary>A boss has arrived. It leaves after <see cref="wBossLeaveTimes"/> seconds.</summary>
     [Packet(232, 153)]
     public sealed partial class CMD_S_FishBossComing : Record
     {
@@ -70,7 +70,7 @@ public static partial class CMD_FishRedPacketServer
         public int nFishID;
     }
 
-    /// <summary>A boss leaves. Times are in seconds.</summary>
+    /// <summary>A boss leaves. The next one arrives after <see cref="wNextComingTimes"/> seconds.</summary>
     [Packet(232, 154)]
     public sealed partial class CMD_S_FishBossLeave : Record
     {
