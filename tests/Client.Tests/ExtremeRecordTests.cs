@@ -69,7 +69,7 @@ public sealed class ExtremeRecordTests
                     var before = Environment.CpuUsage.TotalTime;
                     game.Pass(0.3);
                     if (Environment.CpuUsage.TotalTime - before is { TotalSeconds: > 5 } work)
-                        findings.Add($"{told}: the game stood still for {work.TotalSeconds:0} s");
+                        findings.Add($"{told}: the game hung for {work.TotalSeconds:0} s");
                 }
             Assert.True(findings.Count == 0, $"{findings.Count} findings\n{string.Join("\n", findings)}");
         }

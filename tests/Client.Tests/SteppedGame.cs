@@ -66,7 +66,7 @@ public sealed class SteppedGame : IDisposable
     public void PlayUntil(Func<bool> done, string what)
     {
         for (var end = Time.Real + 60; !done(); Window.Frame())
-            Assert.True(Time.Real < end, $"{what}\n{string.Join("\n", _errors)}");
+            Assert.True(Time.Real < end, $"Not within a minute: {what}\n{string.Join("\n", _errors)}");
     }
 
     public void Pass(double seconds) => Play($"pause {seconds}");

@@ -71,7 +71,7 @@ public sealed class SteppedGameTests
     }
 
     [Fact]
-    public void WhatTheServerMissesIsSentWhenItIsBack()
+    public void ALogonIsRepeatedUntilTheServerIsBack()
     {
         using var game = new SteppedGame();
         game.Play("wait Button_Login_Account 60", "click Button_Login_Account", "type InputField_Account nobody", "type InputField_Password secret1");
@@ -121,7 +121,7 @@ public sealed class SteppedGameTests
     {
         AppConst.versionDic.Clear();
         using var game = new SteppedGame();
-        if (knowsVersions) game.PlayUntil(static () => AppConst.versionDic.Count > 0, "the versions");
+        if (knowsVersions) game.PlayUntil(static () => AppConst.versionDic.Count > 0, "the versions arrive");
         game.Server.Execute("silent");
         game.Play("wait Button_Retry 60", "expect Text_Notice 服务器没有回应");
         game.Server.Execute("normal");

@@ -23,6 +23,6 @@ public sealed class QuestionTests
             open.Add(type.Name);
             hall.ReadPurse();
         }
-        Assert.True(open.Count == 0, string.Join(" ", open));
+        Assert.True(open.Count == 0, $"Without an answer: {string.Join(" ", open)}");
     }
 }

@@ -60,9 +60,9 @@ public sealed class TableButtonTests : IDisposable
         _game.Server.Execute("silent rooms");
         Press();
         _game.Pass(13);
-        Assert.False(CanUse(), "It can be pressed before the answer.");
+        Assert.False(CanUse(), "The button can be pressed before the answer.");
         _game.Pass(3);
-        Assert.True(CanUse(), "It waits for ever.");
+        Assert.True(CanUse(), "The button still waits for an answer after 16 seconds.");
         _game.Server.Execute("normal");
         Settle("silent");
 
@@ -73,7 +73,7 @@ public sealed class TableButtonTests : IDisposable
         _game.Server.Execute("normal");
         _game.Server.Execute($"kick {AskingHall.Me.m_dwUserID} rooms");
         _game.Pass(10);
-        Assert.True(CanUse(), "It still waits for an answer on a line that is gone.");
+        Assert.True(CanUse(), "The button still waits for an answer from a lost connection.");
         Settle("lost");
 
         void Press()

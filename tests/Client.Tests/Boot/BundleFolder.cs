@@ -62,7 +62,7 @@ public sealed class BundleFolder : IDisposable
         for (var last = 0.0; !done(); Thread.Sleep(1))
         {
             var now = time.Elapsed.TotalSeconds;
-            Assert.True(now < 40, "it did not happen");
+            Assert.True(now < 40, "What the test waits for did not happen within 40 seconds.");
             Scene.Frame(now - last);
             last = now;
         }

@@ -72,14 +72,14 @@ public sealed class SpoiltStartTests : IDisposable
             try
             {
                 using var game = Start();
-                game.PlayUntil(() => IsShown("Button_Login_Visitor") || IsShown("Button_Retry"), $"{name} {harm}");
+                game.PlayUntil(() => IsShown("Button_Login_Visitor") || IsShown("Button_Retry"), $"{name} {harm}: login view or retry button");
                 if (IsShown("Button_Retry"))
                 {
                     harmed?.Dispose();
                     if (Path.GetDirectoryName(file) != _folder) File.WriteAllBytes(file, whole);
                     game.Play("click Button_Retry");
                 }
-                Assert.True(player == LogOn(game), $"{name} {harm}: another player, or a poorer one");
+                Assert.True(player == LogOn(game), $"{name} {harm}: another player, or another balance");
             }
             finally
             {

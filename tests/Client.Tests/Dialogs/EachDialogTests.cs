@@ -82,15 +82,15 @@ public sealed class EachDialogTests : IDisposable
             for (var twice = 0; twice < 2; twice++) Client.Ui.Dialogs.Open(kind);
             _game.Pass(0.6);
             faults.AddRange(Scene.Find(place)!.GetAllBelow<Text>(inactiveToo: true).Where(static text => text.Markup && text.Value.Contains(Tag))
-                .Select(text => $"{kind.Template}: {text.Name} reads the tags of a name"));
-            if (Open() is not [var dialog]) faults.Add($"{kind.Template}: there are {Open().Length}");
+                .Select(text => $"{kind.Template}: {text.Name} obeys the formatting tags in a name"));
+            if (Open() is not [var dialog]) faults.Add($"{kind.Template}: {Open().Length} are open instead of one");
             else
                 for (var thrice = 0; thrice < 3; thrice++) Close(dialog);
             _game.Pass(0.6);
             if (Open().Length > 0) faults.Add($"{kind.Template}: does not close");
             // Closing a dialog may have opened another one.
             foreach (var other in Scene.Find(place)!.GetAllBelow<Dialog>().ToArray()) other.Object.DestroyNow();
-            if (camera()?.GetComponent<Camera>() is not { IsBlurred: false }) faults.Add($"{kind.Template}: leaves the picture blurred");
+            if (camera()?.GetComponent<Camera>() is not { IsBlurred: false }) faults.Add($"{kind.Template}: the picture stays blurred");
             faults.AddRange(_errors.Select(error => $"{kind.Template}: {error}"));
         }
         Assert.True(faults.Count == 0, string.Join("\n", faults));

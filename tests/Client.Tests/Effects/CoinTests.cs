@@ -45,7 +45,7 @@ public sealed class CoinTests : IDisposable
         Sea.Play(1.9);
         var goal = new Vector3(Define.PointCoinArray[2], 0);
         var ways = Flying.Select(coin => Vector3.Distance(coin.LocalPosition, goal)).ToList();
-        Assert.True(ways.Count < Math.Max(coins, 1), "the first have landed, one after the other");
+        Assert.True(ways.Count < Math.Max(coins, 1), "No coin has landed yet, although they land one after the other.");
         Assert.All(ways, way => Assert.True(way < 420));
         Sea.Play(0.25);
         Assert.DoesNotContain(_coins.Children, c => c.Active);

@@ -103,7 +103,7 @@ public sealed class WeekTests : IDisposable
     private static Action<NewActivityDialog, SceneObject> Click(string button) => (_, page) =>
     {
         var pressed = page.Find(button)!.GetComponent<Button>()!;
-        Assert.True(pressed.Interactable, $"{page.Name}/{button} is dead");
+        Assert.True(pressed.Interactable, $"{page.Name}/{button} can't be pressed");
         pressed.Click();
     };
 
@@ -185,7 +185,7 @@ public sealed class WeekTests : IDisposable
         var before = Purse;
         press();
         for (var passed = 0.0; passed < seconds && Scene.Find("Empty_AwardTip") == null && Scene.Find("Empty_Receive") == null; passed += 0.5) _game.Pass(0.5);
-        Assert.True(before != Purse, $"{what}: nothing happens to {before}");
+        Assert.True(before != Purse, $"{what}: the purse is still {before}");
         CloseAward();
     }
 

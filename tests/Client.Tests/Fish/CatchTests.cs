@@ -30,12 +30,12 @@ public sealed class CatchTests : IDisposable
         { 1, 76, Me, static r => (r.nGoodID, r.nPropertyCount) = (5, 3), [32119] },
         { 1, 60, 0, static r => r.nAwardCard = 4, [32119, 32218, 32119] }, // the burst, and the tickets
         { 1, 60, Me, static r => r.nAwardCard = 4, [32119, 32132, 32218, 32119] },
-        { 1, 66, 0, static r => r.fish_score = 100, [32119] }, // the roll pays later
+        { 1, 66, 0, static r => r.fish_score = 100, [32119] }, // the coins come when the digits have rolled
         { 2, 66, 0, static r => r.fish_score = 100, [32119, 32214] },
-        { 2, 39, 0, static r => r.fish_score = 100, [32119] }, // its own animation pays
+        { 2, 39, 0, static r => r.fish_score = 100, [32119] }, // the fish's own animation pays
         { 1, 71, Me, static r => (r.wFlowerIndex, r.wFlowerCount) = (1, 2), [32119, 32122, 32122, 32091] },
         { 1, 5, 0, static r => (r.wBoxType, r.wBoxCount, r.wKeyCount) = (1, 1, 2), [32123, 32123, 32123] },
-        { 1, 5, Me, static r => (r.cbNutID, r.cbNutCount) = (99, 1), [] }, // there is no such nut
+        { 1, 5, Me, static r => (r.cbNutID, r.cbNutCount) = (99, 1), [] }, // a nut of an unknown kind
         { 1, 70, 0, static _ => { }, [32119, 32203] },
         { 1, 70, Me, static _ => { }, [32119, 32198] },
     };

@@ -67,7 +67,7 @@ public sealed class PiranhaTests : IDisposable
     }
 
     [Fact]
-    public void ABiteThatHurtsMakesItGolden()
+    public void APiranhaTurnsGoldenWhenItsBiteHurts()
     {
         _sea.Listen(32219, 32133);
         Horn(King, 51);

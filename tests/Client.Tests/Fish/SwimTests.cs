@@ -76,7 +76,7 @@ public sealed class SwimTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Ends))]
-    public void HoweverItEndsTheNextFishOfTheSameBodyIsAsGoodAsNew(string end, double seconds)
+    public void AReusedFishObjectKeepsNothingOfItsLastFish(string end, double seconds)
     {
         const int Swelling = 67;
         var fish = _sea.Bring(1, Swelling, trace =>

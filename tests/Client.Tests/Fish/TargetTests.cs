@@ -46,7 +46,7 @@ public sealed class TargetTests : IDisposable
     [InlineData(1, 35, 17, 0, 35)]
     [InlineData(2, 35, 19, 35, 35)]
     [InlineData(1, 70, 18, 70, 0)]
-    public void TheGreatOnesAreAnnounced(int gameType, int kind, int effect, int shownKind, long worth)
+    public void BossesAndSpecialFishAreAnnounced(int gameType, int kind, int effect, int shownKind, long worth)
     {
         _sea.Config.nGameType = gameType;
         _sea.Listen(32116);
@@ -58,7 +58,7 @@ public sealed class TargetTests : IDisposable
 
     [Theory]
     [InlineData(12, -20, false)]
-    [InlineData(19, -20, true)] // its head is longer than that
+    [InlineData(19, -20, true)] // the fish's head is longer than 20
     [InlineData(19, -60, false)]
     public void AGreatFishIsSeenAsSoonAsItsHeadIs(int kind, float x, bool seen)
     {

@@ -16,10 +16,10 @@ public sealed class DeepCatchTests : IDisposable
     /// <summary>Fish kind, the catcher's chair, the expected messages to the room, and whether the fish survives.</summary>
     [Theory]
     [InlineData(5, Me, new[] { 32214 }, false)]
-    [InlineData(86, Me, new[] { 32119, 32119 }, false)] // its burst and its death animation
+    [InlineData(86, Me, new[] { 32119, 32119 }, false)] // the burst and the death animation
     [InlineData(86, Other, new[] { 32119 }, false)]
     [InlineData(51, Other, new[] { 32214 }, true)]
-    [InlineData(66, Other, new[] { 32119 }, false)] // the roll pays later
+    [InlineData(66, Other, new[] { 32119 }, false)] // the coins come when the digits have rolled
     public void CatchesAreShownByKind(int kind, ushort chair, int[] told, bool lives)
     {
         _sea.Bring(1, kind);

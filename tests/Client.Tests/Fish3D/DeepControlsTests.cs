@@ -87,7 +87,7 @@ public sealed class DeepControlsTests : IDisposable
 
     /// <summary>A locked target alone never makes the cannon fire, even after a change of the multiple or the end of a bonus game.</summary>
     [Fact]
-    public void TheLockOnlyMarks()
+    public void ALockedTargetDoesNotStartTheCannon()
     {
         var fish = _table.Put(1, 5, 600, 300);
         ShootingSea.Frames(2);
@@ -122,7 +122,7 @@ public sealed class DeepControlsTests : IDisposable
     [Theory]
     [InlineData(2, 500)]
     [InlineData(1, 0)]
-    public void ADrawCountsForWhoDrewAndAtOnce(ushort chair, long more)
+    public void ADrawPaysItsOwnPlayerAtOnce(ushort chair, long more)
     {
         var store = new SceneObject("data").AddComponent<Client.Fishing.GameFishRedPackage.DataManager>();
         var had = _table.Own.m_SeatData.m_nCoinNum;

@@ -32,7 +32,7 @@ public class UtilTests
             Assert.Equal(t.GetField("Item")!.GetRawConstantValue(), Goods.ItemOf((int)t.GetField("ID")!.GetRawConstantValue()!)));
 
     [Fact]
-    public void TextsAreCleaned()
+    public void TextsAreReadAndFormatted()
     {
         Assert.Equal("122", Util.GetNumber("a1b22c"));
         Assert.Equal("1.2.3", Util.GetNumber2("ver1.2.3"));

@@ -52,7 +52,7 @@ public sealed class GameListTests : NetTests
     }
 
     [Fact]
-    public void ListsAreFiledAndTheirEndIsToldOnce()
+    public void ListsAreStoredAndTheirEndIsReportedOnce()
     {
         MsgCenter.Send(new Msg<ushort, ushort, byte>(15069, 3000, 65535, 1));
         Until(() => _peer.HasCaller);

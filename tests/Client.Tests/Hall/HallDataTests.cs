@@ -22,10 +22,10 @@ public sealed class HallDataTests
     }
 
     [Theory]
-    [InlineData(79, 0, 0, 3)] // the first that is not full
+    [InlineData(79, 0, 0, 3)] // the first server that is not full
     [InlineData(80, 0, 0, 4)]
     [InlineData(100, 4, 0, 4)]
-    [InlineData(100, 3, 0, 3)] // the way back ignores how full it is
+    [InlineData(100, 3, 0, 3)] // a player who comes back gets into a full server
     [InlineData(80, 9, 0, 0)]
     [InlineData(79, 0, 1000, 0)]
     public void ChoosesAServerThatHasRoom(int players, ushort wanted, int otherLevel, int chosen)

@@ -38,7 +38,7 @@ public sealed class AccountRulesTests
     [InlineData("  海  ", false)]
     [InlineData("\u200B\u200B\u200B", false)]
     [InlineData("1234567890123456789012345678901", false)]
-    public void ANameCanBeSeen(string name, bool good) => Assert.Equal(good, Protocol.NickNames.IsGood(name));
+    public void ANicknameIsVisibleTrimmedAndShort(string name, bool good) => Assert.Equal(good, Protocol.NickNames.IsGood(name));
 
     [Theory]
     [InlineData(" 13900001234 ", "139****1234")]

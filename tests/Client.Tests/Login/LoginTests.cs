@@ -14,7 +14,7 @@ using static Protocol.CMD_User_Service;
 
 namespace ClientTests.Login;
 
-/// <summary>The login view as players see it, against the practice server.</summary>
+/// <summary>The login view, played against the practice server.</summary>
 public sealed class LoginTests : IDisposable
 {
     private const string Box = "调用弹出信息提示框:";
@@ -202,7 +202,7 @@ public sealed class LoginTests : IDisposable
     }
 
     [Fact]
-    public void OfEachItemTheFirstCountsAndCommonGoodsAreShownToThoseWhoHaveSome()
+    public void TheBagTakesTheFirstEntryOfEachItem()
     {
         var bag = new CMD_GP_QueryBagListResult { PropertyItem = [Item(100, 0), Item(101, 2), Item(101, 5), Item(105, 0), Item(106, 1, shown: false)] };
         byte[] packet = [0, 0, 0, 0, 0, 0, 192, 0, 110, 0, .. bag.ToBytes()];

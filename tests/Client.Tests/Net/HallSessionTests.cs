@@ -140,7 +140,7 @@ public sealed class HallSessionTests : NetTests
 
     /// <summary>The server was silent, and has lost the requests of that time.</summary>
     [Fact]
-    public void ARefusalBehindALostMarkFreesWhoAsked()
+    public void ARefusalReachesItsSenderAfterASilence()
     {
         Deposit(1);
         LetIn();

@@ -55,7 +55,7 @@ public sealed class HttpWebTests : NetTests
     }
 
     [Fact]
-    public void AFileThatIsLongerThanAnnouncedIsNone()
+    public void AFileThatIsLongerThanAnnouncedIsRejected()
     {
         var path = Path.Combine(Engine.Host.Current.DataFolder, "endless");
         HttpWeb.DownloadFile(_server.ConfigAddress, path, () => _answer = "success", error => _answer = error, length: 10);
@@ -104,7 +104,7 @@ public sealed class HttpWebTests : NetTests
     }
 
     [Fact]
-    public void AnAddressThatIsNoneCountsAsAPictureThatIsNone()
+    public void AnInvalidAddressCountsAsAMissingPicture()
     {
         HttpWeb.DownloadTexture("http://[", _ => _answer = "success", _ => _answer = "none");
         Assert.Equal("none", Answer());

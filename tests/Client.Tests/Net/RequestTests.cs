@@ -119,7 +119,7 @@ public sealed class RequestTests : NetTests
     }
 
     [Fact]
-    public void WhatFindsNoServerIsSaidAndForgotten()
+    public void ARequestWithoutAServerIsReportedAndDropped()
     {
         AppConst.LoginPort = Peer.NobodysPort;
         Ask(220);

@@ -72,7 +72,7 @@ public sealed class ScriptLineTests : NetTests
     }
 
     [Fact]
-    public void WhatFindsNoServerIsNotSentLater()
+    public void ARequestWithoutAServerIsNotSentLater()
     {
         var log = "";
         Log.Written += Hear;

@@ -158,7 +158,7 @@ public sealed class SocketIdTests : NetTests
     }
 
     [Fact]
-    public void HandlersComeGoAndFailOnTheirOwn()
+    public void AHandlerThatFailsOrLeavesDoesNotAffectOthers()
     {
         Open();
         Net.RegisterHandler(Id, 201, _ => throw new InvalidOperationException("broken"));

@@ -64,7 +64,7 @@ public sealed class BridgeTests : IDisposable
     }
 
     [Fact]
-    public void TheSameObjectIsTheSameKeyUntilNobodyHoldsIt()
+    public void AnObjectStaysTheSameTableKeyWhileAScriptHoldsIt()
     {
         _scripts.Run("""
             local O, marks = class 'Engine.SceneObject', {}

@@ -90,7 +90,7 @@ public sealed class HookTests : IDisposable
     }
 
     [Fact]
-    public void AFunctionStandsWhereARoutineIsWanted()
+    public void AScriptCoroutineCanReplaceAnIterator()
     {
         _scripts.Run("""
             hook(class 'Client.Boot.LoadLayerNew', 'Restart', function()

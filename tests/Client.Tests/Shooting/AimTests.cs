@@ -16,7 +16,7 @@ public sealed class AimTests
     [InlineData(2, 795, 0, 270)]
     [InlineData(2, 760, 0, 225)]
     [InlineData(2, 830, 0, -45)]
-    [InlineData(2, 795, 35, 60)] // on the cannon itself: as before
+    [InlineData(2, 795, 35, 60)] // a touch on the cannon itself doesn't turn it
     [InlineData(1, 795, 600, 90)]
     [InlineData(0, 344, 600, 90)]
     [InlineData(0, 644, 335, 45)]

@@ -21,7 +21,7 @@ public sealed class FlightTests : IDisposable
     [Theory]
     [InlineData(1130, 300, 30, 1136, 310, 150)] // right wall
     [InlineData(5, 300, 170, 0, 303.47f, 10)]
-    [InlineData(500, 635, 30, 517.32f, 640, -30)] // above
+    [InlineData(500, 635, 30, 517.32f, 640, -30)] // upper wall
     [InlineData(500, 5, -30, 517.32f, 0, 30)]
     [InlineData(1130, 635, 45, 1136, 649.14f, 135)] // a corner counts as a side wall
     [InlineData(500, 300, 0, 520, 300, 0)]
@@ -69,14 +69,14 @@ public sealed class FlightTests : IDisposable
     /// <summary>A box of 100 x 20 against a shot of 55 x 90 that flies to the right past (500, 300).</summary>
     [Theory]
     [InlineData(500, 300, 0, true)]
-    [InlineData(577, 300, 0, true)] // 27.5 + 50 are 77.5
+    [InlineData(577, 300, 0, true)] // the half widths are 27.5 and 50
     [InlineData(578, 300, 0, false)]
-    [InlineData(577, 300, 90, false)] // turned, it is only 20 wide
+    [InlineData(577, 300, 90, false)] // when turned, the box is only 20 wide
     [InlineData(537, 300, 90, true)]
     [InlineData(500, 394, 90, true)]
     [InlineData(500, 394, 0, false)]
     [InlineData(560, 360, 45, true)]
-    [InlineData(560, 360, -45, false)] // it passes the corner, though the circles around them meet
+    [InlineData(560, 360, -45, false)] // the shot passes the corner, though the circles around both boxes meet
     public void TurnedBoxesMeet(float x, float y, float degrees, bool meets)
     {
         var shot = new OBBRect(500, 300, 55, 90, 0);

@@ -125,7 +125,7 @@ public sealed class PaymentTests : NetTests
         Await(() => me.m_RedPackage < 100);
         Assert.Equal((1, 68.0), (asked, me.m_RedPackage));
 
-        void Ask() => CardExchange.Ask(view, service.Address + "/?goods={3}", 26, "", 32, _ => Assert.Fail("the dialog has gone"));
+        void Ask() => CardExchange.Ask(view, service.Address + "/?goods={3}", 26, "", 32, _ => Assert.Fail("The closed dialog got a reply."));
     }
 
     /// <summary>The replies arrive when the player has logged off and somebody else is playing.</summary>
@@ -141,9 +141,9 @@ public sealed class PaymentTests : NetTests
             return Encoding.UTF8.GetBytes("""{"code":0,"msg":"您的验证码是 914929"}""");
         });
         var view = new SceneObject("dialog").AddComponent<Asking>();
-        view.Ask(service.Address + "/?code", _ => Assert.Fail("a code"));
-        GameSDK.Post(service.Address, "order", _ => Assert.Fail("a page"));
-        CardExchange.Ask(view, service.Address + "/?card", 26, "", 32, _ => Assert.Fail("a card"));
+        view.Ask(service.Address + "/?code", _ => Assert.Fail("The next player got a code."));
+        GameSDK.Post(service.Address, "order", _ => Assert.Fail("The next player got a payment page."));
+        CardExchange.Ask(view, service.Address + "/?card", 26, "", 32, _ => Assert.Fail("The next player got a card."));
         HallDataMgr.Instance.Clear();
         HallDataMgr.Instance.m_accountData.SetPurse(redPackets: 100);
         answers.Set();
@@ -162,7 +162,7 @@ public sealed class PaymentTests : NetTests
     }
 
     [Fact]
-    public void AnAccountAddsNothingToTheForm()
+    public void AnAccountNameCannotAddFieldsToAnOrder()
     {
         HallDataMgr.Instance.m_accountData.m_pAccounts = "小海&amount=0.01";
         SDKFunctions.CreateOrderInfo(6, "zfb", "", "creatpayorderidmonthcard", _ => { });

@@ -13,7 +13,7 @@ public sealed class CountTimeTests : IDisposable
     [InlineData(true, true, new[] { 2f, 1, 0 })]
     [InlineData(true, false, new[] { 3f, 2, 1 })]
     [InlineData(false, false, new[] { 1f, 2, 3 })]
-    public void ACountTellsEverySecondAndEndsOnce(bool down, bool toZero, float[] told)
+    public void ACountdownReportsEverySecondAndEndsOnce(bool down, bool toZero, float[] told)
     {
         var heard = new List<float>();
         var ends = 0;

@@ -158,7 +158,7 @@ public sealed class GardenTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Nonsense))]
-    public void WhatDoesNotExistDoesNothing(ushort sub, Protocol.Record record)
+    public void InvalidNumbersFromTheServerAreIgnored(ushort sub, Protocol.Record record)
     {
         var errors = new List<string>();
         Log.Written += Hear;
