@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.Json;
 
 namespace Engine;
@@ -68,18 +69,25 @@ public sealed class Settings
         }
     }
 
-    /// <summary>Reads the file, but keeps values that have been set meanwhile. A damaged file is renamed.</summary>
+    /// <summary>
+    /// Reads the file, but keeps values that have been set meanwhile. A damaged file is renamed, and only the values before the damage
+    /// are used.
+    /// </summary>
     private bool Read(string file)
     {
+        var reader = new Utf8JsonReader(Encoding.UTF8.GetBytes(File.ReadAllText(file)));
         try
         {
-            var read = JsonSerializer.Deserialize<Dictionary<string, string?>>(File.ReadAllText(file)) ?? [];
-            foreach (var (name, value) in read)
-                if (value != null && _changed?.Contains(name) != true) _values[name] = value;
+            var name = "";
+            while (reader.Read())
+            {
+                if (reader.TokenType == JsonTokenType.PropertyName) name = reader.GetString()!;
+                else if (reader.TokenType == JsonTokenType.String && _changed?.Contains(name) != true) _values[name] = reader.GetString()!;
+            }
         }
-        catch (JsonException error)
+        catch (Exception error) when (error is JsonException or InvalidOperationException)
         {
-            Log.Error(error, $"the settings file was damaged and is now empty; the old one was renamed to \"{HeldFile.PutAside(file)}\"");
+            Log.Error(error, $"the settings file is damaged; it was renamed to \"{HeldFile.PutAside(file)}\"");
         }
         _changed = null;
         return true;

@@ -61,11 +61,13 @@ public sealed class DeviceTests : IDisposable
         Assert.Equal((3, "new"), (Host.Current.Settings.GetInt("volume"), Host.Current.Settings.GetText("name")));
     }
 
-    [Fact]
-    public void TheMachineNumberIsTakenFromTheSettingsOfAnOlderVersion()
+    [Theory]
+    [InlineData("}")]
+    [InlineData(",\"volume\":\"")]
+    public void TheMachineNumberIsTakenFromTheSettingsOfAnOlderVersion(string rest)
     {
         Directory.CreateDirectory(Host.Current.DataFolder);
-        File.WriteAllText(SettingsFile, """{"machine":"0123456789abcdef0123456789abcdef"}""");
+        File.WriteAllText(SettingsFile, "{\"machine\":\"0123456789abcdef0123456789abcdef\"" + rest);
         Assert.Equal("0123456789abcdef0123456789abcdef", Start());
         File.Delete(SettingsFile);
         Assert.Equal("0123456789abcdef0123456789abcdef", Start());
