@@ -142,7 +142,7 @@ public static class GameProgram
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Error(error, "the data folder can't be protected from other users");
+            Log.Warn($"the data folder can't be protected from other users: {error.Message}");
         }
     }
 
