@@ -114,7 +114,7 @@ public class RoomDialogTests
         Assert.Equal(asked, room.Asked.Select(m => m.msgId));
         Assert.False(room.Buttons.Object.FindBelow("ButtonBoomGroup")!.Active);
         if (held < 5) return;
-        // The choice of 50 is grey, as the player has only 12.
+        // Of 1, 10 and 50 torpedoes, 50 can't be chosen: the player has only 12.
         var choices = room.Dialogs.Find("Empty_FishYuLeiSelect");
         Assert.Equal([true, true, false], Enumerable.Range(1, 3).Select(i => choices!.FindBelow($"Item{i}")!.GetComponent<Button>()!.Interactable));
         RoomWithDialogs.Press(choices, "Item2");

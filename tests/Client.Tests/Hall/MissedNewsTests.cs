@@ -28,7 +28,7 @@ public sealed class MissedNewsTests : IDisposable
         Assert.Equal((8, letters + 1), (Me.m_MemberOrder, Session.m_cbSeeEmailCount));
     }
 
-    /// <summary>A finished task is marked in the menu without being asked for, because its award expires at midnight.</summary>
+    /// <summary>A finished task is marked in the menu by itself, because its award expires at midnight.</summary>
     [Fact]
     public void ATaskThatWasDoneByStaying()
     {

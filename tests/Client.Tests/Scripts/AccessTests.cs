@@ -43,14 +43,14 @@ public sealed class AccessTests : IDisposable
     [InlineData("hook(class 'Engine.Log', 'Info', print)", "cannot be replaced")]
     public void TheMachineIsOutOfReach(string attempt, string answer)
     {
-        // Plain Lua would find this module.
+        // Plain Lua would load a module from this file. Scripts of the game must not.
         File.WriteAllText("secret.lua", "return 'found'");
         var result = _scripts.Try(attempt);
         File.Delete("secret.lua");
         Assert.Contains(answer, result);
     }
 
-    // Methods that open only files which scripts can't choose.
+    // Methods that open files, but none that a script can choose.
     private static readonly HashSet<string> Harmless =
     [
         "LogToFile.Write", "LogToFile.Clean", "LogServer.UploadFile", "LogToFile.get_Files", "GameManager.ReadApkChannel", "SceneObject.AddComponent",

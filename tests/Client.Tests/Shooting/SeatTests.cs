@@ -59,7 +59,7 @@ public sealed class SeatTests
         Sea.Play(1.5);
         Assert.Equal("1500", text.Value);
 
-        // A player who sits down again sees the exact balance: coins on their way are neither lost nor counted twice.
+        // A player who sits down again sees the whole balance at once: coins that were still flying are counted once.
         Win(200);
         sea.Own.OnUserEnter(ismy: true, isReset: true);
         Sea.Play(3);
