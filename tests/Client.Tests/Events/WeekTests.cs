@@ -81,7 +81,7 @@ public sealed class WeekTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void EveryActivityAndFestivalCanBePlayedForAWeek()
+    public void NothingRunsDry()
     {
         _game.LogOn();
         for (var item = 115; item <= 144; item++)
