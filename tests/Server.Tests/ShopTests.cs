@@ -210,6 +210,7 @@ public class ShopTests : ServerTest
         (int, bool) Record()
         {
             var record = hall.Ask<CMD_GP_ExchangeList>(201, 820, new CMD_GP_QueryExchangeShop { dwUserID = player.UserID, cbTabID = 4 }, 821).ExchangeRecord[0];
+            Assert.Equal($"{1_000 - record.nPayAwardTicket} red packets left", $"{player.RedPackets} red packets left");
             return (record.nGid, record.bStatus);
         }
     }
