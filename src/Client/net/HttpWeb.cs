@@ -17,6 +17,12 @@ public static class HttpWeb
 
     internal static readonly HttpClient Http = new();
 
+    /// <summary>
+    /// Sends each form over a new connection. Servers close a connection that was quiet for some time, perhaps just when an order is
+    /// on its way; a form can't be repeated then, as nobody knows whether it has arrived.
+    /// </summary>
+    internal static readonly HttpClient Forms = new(new SocketsHttpHandler { PooledConnectionLifetime = TimeSpan.Zero });
+
     /// <summary>Time limit for an answer: for a text as a whole, for a file between two of its parts.</summary>
     internal static TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(10);
 
@@ -116,7 +122,7 @@ public static class HttpWeb
             using var request = Ask(url, form);
             // A long form, such as the log, needs time for the upload.
             using var patience = new CancellationTokenSource(longest + TimeSpan.FromSeconds((form?.Length ?? 0) / SlowestUpload));
-            using var answer = await Http.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, patience.Token).ConfigureAwait(false);
+            using var answer = await (form == null ? Http : Forms).SendAsync(request, HttpCompletionOption.ResponseHeadersRead, patience.Token).ConfigureAwait(false);
             answer.EnsureSuccessStatusCode();
             var result = await read(answer.Content, patience).ConfigureAwait(false);
             Scene.Post(() => onSuccess?.Invoke(result));

@@ -46,6 +46,23 @@ public sealed class HttpWebTests : NetTests
         void Listen(Engine.LogKind kind, string text, string stack) => log += text;
     }
 
+    /// <summary>The server may close the old connection just when an order is on its way.</summary>
+    [Fact]
+    public void EachFormGetsANewConnection()
+    {
+        using var server = new Peer();
+        for (var i = 0; i < 2; i++)
+        {
+            _answer = null;
+            HttpWeb.PostText($"http://127.0.0.1:{server.Port}/order", "price=6", text => _answer = text, error => _answer = error);
+            Until(() => server.HasCaller);
+            server.Accept();
+            Until(() => server.HasData);
+            server.Send("HTTP/1.1 200 OK\r\nContent-Length: 4\r\n\r\npaid"u8.ToArray());
+            Assert.Equal("paid", Answer());
+        }
+    }
+
     [Fact]
     public void AFileIsThereWhenItIsComplete()
     {
