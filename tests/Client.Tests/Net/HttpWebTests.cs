@@ -56,6 +56,7 @@ public sealed class HttpWebTests : NetTests
             _answer = null;
             HttpWeb.PostText($"http://127.0.0.1:{server.Port}/order", "price=6", text => _answer = text, error => _answer = error);
             Until(() => server.HasCaller);
+            Assert.True(server.HasCaller, $"form {i + 1} came over an old connection");
             server.Accept();
             Until(() => server.HasData);
             server.Send("HTTP/1.1 200 OK\r\nContent-Length: 4\r\n\r\npaid"u8.ToArray());
