@@ -1,4 +1,3 @@
-using Protocol;
 using static Protocol.CMD_User_Service;
 
 namespace Server;

@@ -1,5 +1,4 @@
 using Protocol;
-using static Protocol.CMD_FishRedPacketServer;
 using static Protocol.CMD_FishServer;
 
 namespace Server.Tests;

@@ -6,7 +6,6 @@ using Client.Login;
 using Client.Net;
 using Client.Ui;
 using ClientTests.Boot;
-using ClientTests.Fish;
 using Engine;
 using Server;
 using static Protocol.CMD_Login;

@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Client.Hall;
 using Engine;
 using Tour;
 

@@ -6,7 +6,6 @@ using Client.Ui;
 using ClientTests.Boot;
 using ClientTests.Net;
 using Engine;
-using Protocol;
 
 namespace ClientTests.Hall;
 

@@ -1,4 +1,3 @@
-using Client.Boot;
 using Client.Fishing.GameFishRedPackage;
 using Client.Framework;
 using Client.Hall;

@@ -1,5 +1,4 @@
 using Client.Net;
-using static Protocol.CMD_GC_LOGON;
 using static Protocol.CMD_GC_USER;
 
 namespace Client.Framework;

@@ -1,4 +1,3 @@
-using Client.Framework;
 using Engine;
 using Protocol;
 using static Protocol.CMD_User_Service;

@@ -1,7 +1,6 @@
 using Client.Framework;
 using Client.Net;
 using Engine;
-using Protocol;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;

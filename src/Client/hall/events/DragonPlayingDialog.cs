@@ -3,7 +3,6 @@ using System.Numerics;
 using Client.Framework;
 using Client.Ui;
 using Engine;
-using Protocol;
 using static Protocol.CMD_GC_USER;
 
 namespace Client.Hall;

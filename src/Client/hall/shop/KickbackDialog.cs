@@ -1,5 +1,4 @@
 using Client.Boot;
-using Client.Framework;
 using Engine;
 using Protocol;
 using static Protocol.CMD_User_Service;

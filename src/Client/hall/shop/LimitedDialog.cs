@@ -1,4 +1,3 @@
-using Client.Framework;
 using Client.Ui;
 using Engine;
 using Protocol;

@@ -1,4 +1,3 @@
-using Client.Framework;
 using Client.Ui;
 using Engine;
 using static Protocol.CMD_User_Service;

@@ -1,4 +1,3 @@
-using Client.Framework;
 using Client.Login;
 using Client.Ui;
 using static Protocol.CMD_User_Service;
