@@ -12,7 +12,12 @@ namespace Client.Fishing.GameFishRedPackage;
 /// <summary>Turns packets of the game server into room messages, after checking them. Used by the 2D and the 3D room.</summary>
 public sealed partial class CMD_ReceiveFishRedPacket : NetBase
 {
+    private const ushort ConfigCommand = 100;
+
     private readonly Dictionary<ushort, Action<byte[]>> _replies = [];
+
+    /// <summary>What has arrived before the table's configuration, which seats, buttons and fish need.</summary>
+    private readonly Queue<Action> _early = [];
 
     public void ReceiveData(ushort SubID, byte[] bytes)
     {
@@ -23,21 +28,31 @@ public sealed partial class CMD_ReceiveFishRedPacket : NetBase
     protected override void OnCreated()
     {
         AddReplies();
-        On(RoomRequests.GamePacket, packet => ReceiveData(packet.subID, packet.bytes));
+        On(RoomRequests.GamePacket, packet =>
+        {
+            if (packet.subID == ConfigCommand) ReceiveData(packet.subID, packet.bytes);
+            else WhenConfigured(() => ReceiveData(packet.subID, packet.bytes));
+        });
         On(RoomRequests.UserCame, RoomMessages.UserCame.Send);
         On(RoomRequests.UserLeft, RoomMessages.UserLeft.Send);
-        On(RoomRequests.Scene, scene =>
+        On(RoomRequests.Scene, scene => WhenConfigured(() =>
         {
             Log.Info("收到游戏配置！！！");
             Post<CMD_S_GameStatus>(scene, RoomMessages.TableStatus);
             RoomMessages.ConfigReceived.Send();
-        });
+        }));
+    }
+
+    private void WhenConfigured(Action receive)
+    {
+        if (FishDataMgrRedpackage.Instance.m_gameConfig != null) receive();
+        else _early.Enqueue(receive);
     }
 
     private void AddReplies()
     {
         // The table and its players
-        _replies[100] = OnTCPNetworkSubGameConfig;
+        _replies[ConfigCommand] = OnTCPNetworkSubGameConfig;
         _replies[102] = OnTCPNetworkSubExchangeFishScore;
         Forward(RoomMessages.SceneUpdate);
         if (SeaRules.Current.HasEnergy) Forward<CMD_S_UpdateFish3DRedpacketData>(RoomMessages.SceneUpdate);
@@ -171,6 +186,7 @@ public sealed partial class CMD_ReceiveFishRedPacket : NetBase
         RoomMessages.PiranhaRoom.Send(config.bPiranha);
         RoomMessages.GameConfig.Send();
         RoomMessages.SceneIndex.Send(config.cbSceneIndex);
+        while (_early.TryDequeue(out var receive)) receive();
     }
 
     private void OnTCPNetworkSubAllFishTrace(byte[] bytes)

@@ -74,6 +74,22 @@ public sealed class FishingMessagesTests : IDisposable
         Assert.Equal(told, _ear.Ids);
     }
 
+    /// <summary>Seats and buttons can't be shown without the configuration, whatever the server sends first.</summary>
+    [Fact]
+    public void TheTableIsShownOnceItsConfigurationIsThere()
+    {
+        FishDataMgrRedpackage.Instance.m_gameConfig = null;
+        MsgCenter.Send(RoomRequests.Scene.Of([.. new byte[10], .. new CMD_S_GameStatus().ToBytes()]));
+        Tell(103, new CMD_S_UserFire());
+        Assert.Empty(_ear.Ids);
+        Tell(100, new CMD_S_GameConfig());
+        Tell(124, null);
+        Assert.Equal([15023, 32044, 32089, 32037, 32070, 32178, 32012, 32011, 32039], _ear.Ids);
+
+        static void Tell(ushort sub, Protocol.Record? record) =>
+            MsgCenter.Send(new MsgUShortByteArray(RoomRequests.GamePacket, sub, [.. new byte[10], .. record?.ToBytes() ?? []]));
+    }
+
     [Fact]
     public void AListOfTracesGivesOneMessageEachAndIgnoresTheRest()
     {
