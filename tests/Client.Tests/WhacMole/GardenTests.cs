@@ -24,6 +24,14 @@ public sealed class GardenTests : IDisposable
     }
 
     [Fact]
+    public void TheOthersMoveWhenTheOwnChairIsToldAfterThem()
+    {
+        Garden.Tell(99, new CMD_PM_S_ServerConfigFour { wMyChairID = 0, i64Score = 70, nBaseScore = [100, 200, 300, 400, 500] });
+        Assert.Equal(["020", "5,000", "070"], new[] { 0, 1, 3 }.Select(static seat => Garden.Read($"WhacMole_MyCoin{seat}")));
+        Assert.Equal(["Hamster1"], Garden.Moles(0));
+    }
+
+    [Fact]
     public void EachStrikeIsForItsOwnHoleAndHammer()
     {
         Strike(0);

@@ -9,8 +9,8 @@ public sealed partial class WhacMoleFour
 {
     private readonly Dictionary<int, PlayerData> dicPlayersData = [];
 
-    /// <summary>Whether the server has sent the table before, as after a lost connection. Effects and countdowns on the screen are then removed.</summary>
-    private bool _isToldAgain;
+    /// <summary>Whether the server has already sent the table. When it does so again, as after a lost connection, old effects and countdowns are removed.</summary>
+    private bool _isKnown;
 
     /// <summary>Prices and chair of the player; null until the server has sent them.</summary>
     public CMD_PM_S_ServerConfigFour? ConfigData { get; private set; }
@@ -31,33 +31,39 @@ public sealed partial class WhacMoleFour
 
     private void ReceiveGameConfig(CMD_PM_S_ServerConfigFour config)
     {
-        _isToldAgain = ConfigData != null;
         ConfigData = config;
         GlobalTip.Instance?.EndWait(this);
         MyChairId = config.wMyChairID;
-        if (_isToldAgain) MoleMessages.ClearHoles.Send();
         _touches.TakesTouches = true;
         ButtonManager.Instance?.SetBtnConfig();
+        ShowOthers();
     }
 
     private void ReceiveRoomInfo(CMD_PM_S_SendMoleScene info)
     {
+        var isToldAgain = _isKnown;
+        _isKnown = true;
         dicPlayersData.Clear();
         for (var chair = 0; chair < WhacMoleDefine.Seats; chair++)
-        {
             if (info.cbExists[chair] == 1) dicPlayersData[chair] = new PlayerData(info.szNickName[chair], info.szUserIcon[chair], info.i64Gold[chair]);
-            if (chair != MyChairId) ButtonManager.Instance?.InitOtherUserInfo(chair);
-        }
+        ShowOthers();
         var caves = CaveManager.Instance!;
         if (info.wSceneType != WhacMoleDefine.BossField && !info.bBossEnd) GlobalTip.Instance?.ShowErrorTip("鼠老大已经被打死,场景即将切换，请等待。。。");
         caves.PreCreateHamster(info);
-        if (_isToldAgain)
+        if (isToldAgain)
         {
             MoleMessages.StopCount.Send();
             MoleMessages.ClearEffects.Send();
         }
         caves.SendSwitchBossScene(info.wSceneType, (int)info.dwBossLeaveTime);
-        if (_isToldAgain) RoomRequests.AskMoles.Send();
+        if (isToldAgain) RoomRequests.AskMoles.Send();
+    }
+
+    /// <summary>Shows the other players. The server may send them before it tells the player's own chair, on which their places depend.</summary>
+    private void ShowOthers()
+    {
+        for (var chair = 0; chair < WhacMoleDefine.Seats; chair++)
+            if (chair != MyChairId) ButtonManager.Instance?.InitOtherUserInfo(chair);
     }
 
     private void ReceiveOtherEnter(CMD_PM_S_UserAction user)
