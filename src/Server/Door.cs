@@ -16,6 +16,7 @@ public sealed class Door
     private readonly PracticeServer _server;
     private readonly Handlers _handlers;
     private readonly List<Connection> _connections = [];
+    private readonly Random _delays = new(1);
     private TcpListener _listener;
 
     /// <summary>Reserves the port while connections are refused, so that no other program takes it.</summary>
@@ -79,6 +80,11 @@ public sealed class Door
         if (Fault is Fault.Silent or Fault.Frozen || from.IsClosed) return;
         lock (_server.Gate)
         {
+            if (Fault == Fault.Mixed)
+            {
+                _server.After(_delays.NextDouble() / 2, () => Answer(from, packet));
+                return;
+            }
             // Answers keep their order, even if the fault ends while some are still waiting.
             var now = _server.World.Age.TotalSeconds;
             var due = Math.Max(now + (Fault == Fault.Late ? FaultNumber : 0), _lastAnswer + AnswerInterval);

@@ -12,6 +12,8 @@ public enum Fault
     Frozen,
     /// <summary>Answers with a delay.</summary>
     Late,
+    /// <summary>Answers each request after up to half a second, in any order.</summary>
+    Mixed,
     /// <summary>Closes the connection after each packet that it sends.</summary>
     CloseAfterReply,
     /// <summary>Sends one byte at a time.</summary>

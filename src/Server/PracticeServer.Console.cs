@@ -14,6 +14,7 @@ public sealed partial class PracticeServer
         ["silent"] = Fault.Silent,
         ["frozen"] = Fault.Frozen,
         ["late"] = Fault.Late,
+        ["mixed"] = Fault.Mixed,
         ["close-after-reply"] = Fault.CloseAfterReply,
         ["trickle"] = Fault.Trickle,
         ["burst"] = Fault.Burst,
@@ -75,6 +76,7 @@ public sealed partial class PracticeServer
         silent                 accepts connections, but never answers
         frozen                 sends nothing at all, like a machine that hangs
         late SECONDS           delays all answers
+        mixed                  delays each answer by up to half a second, so that they come in any order
         close-after-reply      closes the connection after each packet
         trickle                sends one byte at a time
         burst                  sends three packets in one write
