@@ -20,14 +20,11 @@ public sealed class HallSession : NetBase
     private bool _connected;
     private bool _connecting;
 
-    /// <summary>Time of the last answer.</summary>
-    private double _answeredAt;
-
     /// <summary>Whether the server may have carried out a request whose answer was lost. Purse and bag are then read again until that succeeds.</summary>
     private bool _mustReadPurse;
     private double _nextReadAt;
 
-    public HallSession() => _open = new OpenQuestions(static () => new CMD_GP_QueryUserGold(), Send) { Ignored = question => _mustReadPurse |= question.IsMark };
+    public HallSession() => _open = new OpenQuestions(static () => new CMD_GP_QueryUserGold(), Send);
 
     public static HallSession Instance { get; private set; } = null!;
 
@@ -43,15 +40,9 @@ public sealed class HallSession : NetBase
     /// <param name="asker">The view that waits for the answer. Without one, the answer is sent as a message.</param>
     public void Ask(Record record, Asker? asker = null)
     {
-        if (asker is { Tells: true } && IsSilentSince(record)) Lose();
+        // A page tries again. If the server has been silent since the first time, a new connection may help.
+        if (asker is { Tells: true } && _open.IsSilentSince(record)) Lose();
         _open.Ask(record, asker);
-    }
-
-    /// <summary>Whether a page repeats a request and the server hasn't answered anything since the first one. A new connection may help then.</summary>
-    private bool IsSilentSince(Record record)
-    {
-        var again = new Question(record);
-        return _open.All.Any(question => question is { IsOverdue: true, SentAt: { } sent } && sent >= _answeredAt && question.IsSame(again));
     }
 
     /// <summary>Closes the connection when the player logs off. A late answer would otherwise change the next player's purse.</summary>
@@ -74,15 +65,15 @@ public sealed class HallSession : NetBase
 
     protected override void OnFrame()
     {
-        if (_open.IsDead(_answeredAt))
+        if (_open.IsDead)
         {
             Lose();
             return;
         }
-        if (_mustReadPurse && IsKnown && Time.Real >= _nextReadAt && !_open.All.Any(static question => question.IsMark))
+        if (_mustReadPurse && IsKnown && Time.Real >= _nextReadAt && !_open.All.Any(static question => question is { IsPurse: true, IsOverdue: false }))
         {
             _nextReadAt = Time.Real + Pause;
-            _open.PutMark();
+            _open.Ask(new CMD_GP_QueryUserGold());
         }
         _open.EndWaits();
     }
@@ -126,7 +117,7 @@ public sealed class HallSession : NetBase
         var lost = _open.Clear();
         _connected = _connecting = false;
         Network.CloseConnect(SocketId);
-        _mustReadPurse |= Array.Exists(lost, static question => question.SentAt != null || question.IsMark);
+        _mustReadPurse |= Array.Exists(lost, static question => question.SentAt != null || question.IsPurse);
         foreach (var question in lost) question.Fail(silent: true);
     }
 
@@ -137,13 +128,12 @@ public sealed class HallSession : NetBase
             Dispatch(packet);
             return;
         }
-        _answeredAt = Time.Real;
         if (!question.IsOver)
         {
             Dispatch(packet);
             return;
         }
-        if (question.IsMark) _mustReadPurse = false;
+        if (question.IsPurse) _mustReadPurse = false;
         if (question.IsRefused)
         {
             question.Fail(silent: false);

@@ -4,61 +4,71 @@ using Protocol;
 namespace Client.Net;
 
 /// <summary>
-/// The requests that a server hasn't answered yet. The server answers in order, but ignores some requests: when a later request
-/// is answered, the earlier ones count as ignored. To notice that soon, a marker is sent, a request that the server always
-/// answers.
+/// The requests that a server hasn't answered yet. It may answer in any order, so no answer ends the waiting time of another
+/// request.
 /// </summary>
-/// <param name="mark">Creates the request that is used as a marker.</param>
+/// <param name="purse">Creates the request for the purse, which the server always answers. It is sent when another answer is missing.</param>
 /// <param name="send">Sends a request, or keeps it until the connection is open; <see cref="Question.SentAt"/> tells which.</param>
-internal sealed class OpenQuestions(Func<Record> mark, Action<Question> send)
+internal sealed class OpenQuestions(Func<Record> purse, Action<Question> send)
 {
     /// <summary>Seconds for which a request blocks the player's input.</summary>
     public const double Patience = 15;
 
     private readonly List<Question> _open = [];
 
-    /// <summary>Called for each request that the server has ignored.</summary>
-    public Action<Question>? Ignored { get; init; }
+    /// <summary>Time at which the newest of the answered requests was sent. What is older and overdue has been lost.</summary>
+    private double _answeredUntil;
 
     public int Count => _open.Count;
 
     public IEnumerable<Question> All => _open;
 
-    /// <summary>Whether the connection is dead: a request has been open for twice the waiting time, and nothing was answered since.</summary>
-    public bool IsDead(double heardAt) => _open.Exists(question => question.SentAt is { } sent && sent >= heardAt && Time.Real - sent >= 2 * Patience);
+    /// <summary>Whether the connection is dead: a request has been open for twice the waiting time, and no later one was answered.</summary>
+    public bool IsDead => _open.Exists(question => question.SentAt >= _answeredUntil && Time.Real - question.SentAt >= 2 * Patience);
+
+    /// <summary>Whether a request is overdue, and no later one was answered.</summary>
+    public bool IsSilentSince(Record record) => _open.Find(new Question(record).IsSame) is { IsOverdue: true } same && same.SentAt >= _answeredUntil;
 
     /// <summary>Sends a request. If the same request is already open, only adds the view to it.</summary>
-    public void Ask(Record record, Asker? asker)
+    public void Ask(Record record, Asker? asker = null)
     {
-        var question = new Question(record) { AskedAt = Time.Real };
-        if (!question.IsMark && _open.Find(question.IsSame) is { } same)
+        var question = new Question(record);
+        // The purse may have changed since it was last asked for.
+        if (!question.IsPurse && _open.Find(question.IsSame) is { } same)
         {
-            (same.AskedAt, same.IsOverdue, same.IsAskedAgain) = (Time.Real, false, true);
-            // The marker shows whether the server still has the request. An older marker may be lost, too.
-            if (same.SentAt != null) PutMark();
             question = same;
+            if (same.IsOverdue)
+            {
+                same.IsRepeated = true;
+                Ask(purse());
+            }
         }
         else
         {
             Put(question);
         }
-        if (asker != null) question.Add(asker);
+        (question.AskedAt, question.IsOverdue) = (Time.Real, false);
+        if (asker == null) return;
+        // A view that opens another page no longer waits for the last one.
+        if (asker.Tells) _open.ForEach(older => older.Drop(one => one.Tells && one.View == asker.View));
+        question.Add(asker);
     }
 
-    /// <summary>Sends a marker. Requests before it that aren't answered by then have been ignored.</summary>
-    public void PutMark() => Put(new Question(mark()) { AskedAt = Time.Real });
-
-    /// <summary>Sends a marker after the open requests, unless one is there already.</summary>
-    public void Mark()
-    {
-        if (_open is [.., { IsMark: false }]) PutMark();
-    }
-
-    /// <summary>Called once a frame: ends the waiting time of requests that take too long. Their late answers still count.</summary>
+    /// <summary>
+    /// Called once a frame: ends the waiting time of requests that take too long. Their late answers still count, until the server
+    /// answers a later request instead. What the player has repeated meanwhile is then sent again.
+    /// </summary>
     public void EndWaits()
     {
+        foreach (var lost in _open.FindAll(question => (question.IsOverdue || question.IsRepeated) && question.SentAt < _answeredUntil))
+        {
+            _open.Remove(lost);
+            if (lost.IsOverdue) continue;
+            lost.IsRepeated = false;
+            lost.Answer.Clear();
+            Put(lost);
+        }
         var late = _open.FindAll(static question => !question.IsOverdue && Time.Real - question.AskedAt >= Patience);
-        if (late.Count == 0) return;
         foreach (var question in late)
         {
             question.IsOverdue = true;
@@ -66,23 +76,23 @@ internal sealed class OpenQuestions(Func<Record> mark, Action<Question> send)
             if (question.SentAt == null) _open.Remove(question);
             question.Fail(silent: true);
         }
-        Mark();
+        if (late.Exists(static question => question.SentAt != null)) Ask(purse());
     }
 
-    /// <summary>Finds the request that a packet answers or refuses; null if there is none. The last packet of an answer closes the request.</summary>
+    /// <summary>
+    /// Finds the request that a packet answers or refuses; null if there is none. Of several, it is the one that the answer names, or
+    /// the oldest that isn't overdue. A refusal is rather for one that the player waits for. The last packet of an answer closes the
+    /// request.
+    /// </summary>
     public Question? Hear(Packet packet)
     {
-        if (_open.Find(question => question.IsMeant(packet)) is not { } meant) return null;
-        foreach (var question in _open.TakeWhile(question => question != meant).ToArray()) GiveUp(question);
+        var all = _open.Where(question => question.IsMeant(packet));
+        if (all.MinBy(question => (question.IsForAnother(packet), question.IsOverdue, question.IsRefusal(packet) && !question.IsAwaited)) is not { } meant) return null;
+        _answeredUntil = Math.Max(_answeredUntil, meant.SentAt!.Value);
         meant.Answer.Add(packet);
         meant.IsRefused = meant.IsRefusal(packet);
-        if (!meant.IsRefused && packet.SubCmd != meant.End) return meant;
-        meant.IsOver = true;
-        _open.Remove(meant);
-        // If this request was ignored, the refusal may have been for a later one.
-        if (meant.IsRefused) Mark();
-        // This marker may have been lost and have received the answer of the last one. Another marker is needed for the requests between them.
-        else if (meant.IsMark && _open is [.., { IsMark: true }] && _open.Exists(static question => !question.IsMark)) PutMark();
+        meant.IsOver = meant.IsRefused || packet.SubCmd == meant.End;
+        if (meant.IsOver) _open.Remove(meant);
         return meant;
     }
 
@@ -96,26 +106,7 @@ internal sealed class OpenQuestions(Func<Record> mark, Action<Question> send)
 
     private void Put(Question question)
     {
-        // An ignored request of the same kind would otherwise take the answer.
-        if (!question.IsMark && _open.Exists(older => !older.IsMark && older.End == question.End)) PutMark();
         _open.Add(question);
         send(question);
-    }
-
-    /// <summary>Ends a request that the server has ignored, or sends it again if the player has repeated it.</summary>
-    private void GiveUp(Question question)
-    {
-        _open.Remove(question);
-        Ignored?.Invoke(question);
-        if (question is { IsAskedAgain: true, IsOverdue: false })
-        {
-            question.IsAskedAgain = false;
-            question.Answer.Clear();
-            Put(question);
-        }
-        else
-        {
-            question.Fail(silent: false);
-        }
     }
 }

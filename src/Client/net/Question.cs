@@ -22,8 +22,8 @@ internal sealed class Question(Record record)
 
     public byte[] Bytes { get; } = record.ToBytes();
 
-    /// <summary>Whether this is a marker: a request that the server always answers. Older requests without an answer have then been ignored.</summary>
-    public bool IsMark { get; } = record is CMD_GP_QueryUserGold or CMD_GC_UpdateUserInfo;
+    /// <summary>Whether this request is for the player's purse.</summary>
+    public bool IsPurse => record is CMD_GP_QueryUserGold or CMD_GC_UpdateUserInfo;
 
     public List<Asker> Askers { get; } = [];
 
@@ -38,8 +38,11 @@ internal sealed class Question(Record record)
     /// <summary>Whether the waiting time is over, so that the request no longer blocks the player's input.</summary>
     public bool IsOverdue { get; set; }
 
-    /// <summary>Whether the player has repeated the request while it was open. It is then sent again if the server has ignored it.</summary>
-    public bool IsAskedAgain { get; set; }
+    /// <summary>Whether the player has repeated the request after its waiting time. It is then sent again if the server has lost it.</summary>
+    public bool IsRepeated { get; set; }
+
+    /// <summary>Whether the player has to wait for the answer.</summary>
+    public bool IsAwaited => Askers.Exists(static asker => !asker.IsAside);
 
     /// <summary>Whether the answer is complete.</summary>
     public bool IsOver { get; set; }
@@ -65,16 +68,30 @@ internal sealed class Question(Record record)
         _ => false,
     };
 
+    /// <summary>Whether an answer names another page than the request. Pages of the same kind can be open at the same time.</summary>
+    public bool IsForAnother(Packet packet) => packet.SubCmd == End && record switch
+    {
+        CMD_GP_LoadActivityUserInfo asked => packet.Read<CMD_GP_SendActivityUserInfo>().wActivityID != asked.wActivityID,
+        CMD_GP_TopCatchFishScore asked => packet.Read<tagTopCatchInfo>().cbTopType != asked.cbTopType,
+        CMD_GP_LoadFilledConfig asked => packet.Read<CMD_GP_FilledConfigResult>().cbScene != asked.nScene,
+        CMD_GP_QueryExchangeShop asked => packet.Read<CMD_GP_ExchangeList>().cbTabID != asked.cbTabID,
+        CMD_GP_LoadGloryVip asked => packet.Read<CMD_GP_LoadGloryVipResult>().cbTabIndex != asked.cbTabIndex,
+        _ => false,
+    };
+
     /// <summary>Adds a view that waits for the answer. It replaces the same view's earlier request.</summary>
     public void Add(Asker asker)
     {
-        if (Askers.Find(one => one.View == asker.View) is { } before)
-        {
-            before.EndWait();
-            Askers.Remove(before);
-        }
+        Drop(one => one.View == asker.View);
         Askers.Add(asker);
         asker.BeginWait();
+    }
+
+    /// <summary>Removes views that no longer wait for the answer.</summary>
+    public void Drop(Predicate<Asker> which)
+    {
+        foreach (var asker in Askers.FindAll(which)) asker.EndWait();
+        Askers.RemoveAll(which);
     }
 
     public void EndWaits()
@@ -89,5 +106,5 @@ internal sealed class Question(Record record)
     }
 
     /// <summary>Whether a packet belongs to the answer. The bank's balance does only after the purse; alone, it answers the bank password.</summary>
-    private bool IsPart(Packet packet) => _answer.Contains(packet.SubCmd) && (record is not CMD_GP_QueryUserGold || packet.SubCmd != Balance || Answer.Count > 0);
+    private bool IsPart(Packet packet) => _answer.Contains(packet.SubCmd) && (!IsPurse || packet.SubCmd != Balance || Answer.Count > 0);
 }

@@ -173,6 +173,17 @@ public sealed class AskingDialogTests
             IsDone();
             Assert.Equal(awards, hall.Awards);
         });
+        Try("answered in any order", dialog =>
+        {
+            dialog.Object.DestroyNow();
+            hall.Tell("mixed");
+            dialog = hall.Open(kind);
+            hall.ReadPurse();
+            row.Press(dialog);
+            hall.Play(Show);
+            Assert.False(hall.OffersRetry);
+            IsDone();
+        });
         Try("server gone and back", dialog =>
         {
             hall.Tell("refuse");

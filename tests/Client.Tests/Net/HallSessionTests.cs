@@ -95,13 +95,64 @@ public sealed class HallSessionTests : NetTests
         Deposit(1);
         LetIn();
         Hears(161);
-        Deposit(2);
-        Hears(Wallet, 161);
-        Answer(WalletBegins, new CMD_GP_NewPlayGiftForDay());
+        Scene.Frame(15);
         Told("1: no");
-        Answer(WalletEnds, new CMD_GP_QueryUserGoldResult());
+        Hears(Wallet);
+        Deposit(2);
+        Hears(161);
         Banked(2);
         Told("2: 2");
+    }
+
+    /// <summary>A server may work on several requests at the same time.</summary>
+    [Fact]
+    public void AnswersMayComeInAnyOrder()
+    {
+        Deposit(1);
+        LetIn();
+        Hears(161);
+        Session.Ask(new CMD_GP_QueryUserGold());
+        Hears(Wallet);
+        Wealth();
+        Told();
+        Banked(1);
+        Told("1: 1");
+        IsDone();
+    }
+
+    /// <summary>The server has lost the request for a tab, and the player has opened another one.</summary>
+    [Fact]
+    public void AnAnswerFillsThePageThatItNames()
+    {
+        Open(2);
+        LetIn();
+        Hears(482);
+        Open(3);
+        Hears(482);
+        Answer(483, new CMD_GP_FilledConfigResult { cbScene = 3 });
+        Told("3");
+        Scene.Frame(15);
+        Told();
+
+        void Open(int tab) => Session.Ask(new CMD_GP_LoadFilledConfig { nScene = tab },
+            new Asker(_view, (_, _) => _told.Add($"{tab}"), () => _told.Add($"{tab}: no"), tells: true));
+    }
+
+    [Fact]
+    public void WhatTheServerHasIgnoredIsSentAgainWhenThePlayerRepeatsIt()
+    {
+        Deposit(1);
+        LetIn();
+        Hears(161);
+        Scene.Frame(15);
+        Hears(Wallet);
+        Deposit(1);
+        Hears(Wallet);
+        Wealth();
+        Wealth();
+        Hears(161);
+        Banked(1);
+        Told("1: no", "1: 1");
         IsDone();
     }
 
@@ -124,7 +175,7 @@ public sealed class HallSessionTests : NetTests
     }
 
     [Fact]
-    public void ARefusalThatAnIgnoredQuestionTakesFreesTheOtherToo()
+    public void ARefusalIsForWhatThePlayerWaitsFor()
     {
         Session.Ask(new CMD_GP_QueryEmailList());
         LetIn();
@@ -132,9 +183,6 @@ public sealed class HallSessionTests : NetTests
         Deposit(1);
         Hears(161);
         Answer(501, new CMD_GP_OperateFailure());
-        Told();
-        Hears(Wallet);
-        Answer(WalletEnds, new CMD_GP_QueryUserGoldResult());
         Told("1: no");
     }
 
@@ -151,11 +199,7 @@ public sealed class HallSessionTests : NetTests
         Session.Ask(new CMD_GP_PresentedProperty(), new Asker(_view, (_, _) => _told.Add("gift"), () => _told.Add("gift: no")));
         Hears(382);
         Answer(501, new CMD_GP_OperateFailure());
-        Hears(Wallet);
-        Wealth();
-        Hears(Wallet);
-        Wealth();
-        Assert.Equal("gift: no", _told[^1]);
+        Told("gift: no");
     }
 
     [Fact]

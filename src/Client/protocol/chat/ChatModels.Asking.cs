@@ -11,16 +11,13 @@ public sealed partial class ChatModels
 {
     private readonly OpenQuestions _open;
 
-    /// <summary>Time of the last packet from the server.</summary>
-    private double _receivedAt;
-
     public ChatModels() => _open = new OpenQuestions(static () => new CMD_GC_UpdateUserInfo(), Send);
 
     public void Ask(Record question, Asker asker) => _open.Ask(question, asker);
 
     protected override void OnFrame()
     {
-        if (_open.IsDead(_receivedAt)) OnLost();
+        if (_open.IsDead) OnLost();
         _open.EndWaits();
     }
 
@@ -34,7 +31,6 @@ public sealed partial class ChatModels
     /// <summary>Must run before the packet is handled, because a dialog that it opens may send the same request again.</summary>
     private void OnPacket(Packet packet)
     {
-        _receivedAt = Time.Real;
         if (_open.Hear(packet) is { IsOver: true } answered) answered.EndWaits();
     }
 }
