@@ -87,6 +87,21 @@ public sealed partial class Player
         set => (Rewards, RewardDay) = (value, World.Today);
     }
 
+    /// <summary>Seconds at fishing tables on <see cref="StayDay"/>, since the last reward for staying.</summary>
+    public double Stayed { get; set; }
+    public DateOnly StayDay { get; set; }
+
+    [JsonIgnore]
+    public double StayedToday
+    {
+        get => StayDay == World.Today ? Stayed : 0;
+        set => (Stayed, StayDay) = (value, World.Today);
+    }
+
+    /// <summary>Earned at the tables of 2D rooms. It can't be used in 3D rooms, where other things are earned for other amounts.</summary>
+    public Earnings Earned { get; set; } = new();
+    public Earnings EarnedIn3D { get; set; } = new();
+
     /// <summary>Seconds of free automatic fire that are left.</summary>
     public int FreeFire { get; set; }
 
@@ -181,6 +196,8 @@ public sealed partial class Player
         Rebate += other.Rebate;
         GunMultiple = Math.Max(GunMultiple, other.GunMultiple);
         TakeEquipment(other);
+        Earned.Take(other.Earned);
+        EarnedIn3D.Take(other.EarnedIn3D);
         Glory.Take(other.Glory, World.Now);
         foreach (var (item, count) in other.Bag) Bag[item] = Bag.GetValueOrDefault(item) + count;
         foreach (var (token, count) in other.Tokens) Tokens[token] = Tokens.GetValueOrDefault(token) + count;

@@ -65,7 +65,7 @@ public sealed partial class PracticeServer
         level                  the first player reaches the next level
         search                 the first player can search for a treasure
         draw                   the first player has shot enough for a cash red packet
-        energy                 fills the first player's stars or boxes (3D levels)
+        energy                 fills the first player's stars or boxes (3D levels), or earns a red packet
         free USER SECONDS      gives the player free automatic fire, from the next table on
         pig                    the next catch of a player breaks the golden pig open (3D levels)
         beside GAME            changes the collecting game of all tables: 1 flowers, 2 boxes, 3 luck gems, 4 dice,

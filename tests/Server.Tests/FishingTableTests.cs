@@ -308,6 +308,62 @@ public sealed class FishingTableTests : TableTest
         Assert.Equal((next, before), (account.Seat!.Chair, account.Gold));
     }
 
+    /// <summary>Where shots are dearer, the same gold is a smaller part of a red packet. Who returns finds it as it was.</summary>
+    [Fact]
+    public void WhatWasEarnedGoesWithThePlayerToTheNextTable()
+    {
+        using var hall = Connect();
+        var player = Register(hall, "xiaohai");
+        var account = Server.Accounts.Find(player.dwUserID)!;
+        using (var cheap = Enter(player, out _))
+        {
+            Assert.Equal("", Earned(Ready(cheap)));
+            Server.Execute("energy");
+            Server.Execute("search");
+            Pass(40);
+            Leave(cheap);
+        }
+        using (var dear = Enter(player, out _, level: 2000))
+        {
+            Assert.Equal("search for 100000, reward in 20 s", Earned(Ready(dear)));
+            Leave(dear);
+        }
+        using (var deep = Enter(player, out _, level: 6000))
+        {
+            var status = Ready(deep).Of<CMD_S_GameStatus>(101).Single();
+            Assert.Equal(0, status._nRedPackageValue[account.Seat!.Chair]);
+            Leave(deep);
+        }
+        using var again = Enter(player, out _);
+        Assert.Equal("red packet, search for 100000, reward in 20 s", Earned(Ready(again)));
+        var before = account.Gold;
+        Assert.InRange(again.Ask<CMD_S_RedPacketResult>(232, TableCommand.TakeRedPacket, null, 152).lGold, 200, 600);
+        Assert.InRange(account.Gold - before, 200, 600);
+
+        static void Leave(TestClient room) => room.Ask<CMD_GR_USER.CMD_GR_UserStatus>(164, 4, new CMD_GR_USER.CMD_GR_UserStandUp(), 102);
+
+        static string Earned(Told told)
+        {
+            var (packets, searches) = (told.Of<CMD_S_RedPacketReach>(151), told.Of<CMD_S_ReachInfo>(184));
+            var left = told.Of<CMD_S_UserOnlineTask>(180).Last().nTimeProcess;
+            return string.Join(", ", packets.Select(_ => "red packet").Concat(searches.Select(search => $"search for {search.lCatchScore}"))
+                .Concat(left < 60 ? [$"reward in {left} s"] : []));
+        }
+    }
+
+    /// <summary>Energy from a level with dearer shots is enough for several draws, one after the other.</summary>
+    [Fact]
+    public void StarsOfADearLevelBringManyDrawsInACheapOne()
+    {
+        using var hall = Connect();
+        var player = Register(hall, "xiaohai");
+        Server.Accounts.Find(player.dwUserID)!.EarnedIn3D.Energy = 720_000;
+        using var room = Enter(player, out _, level: 6000);
+        Ready(room);
+        var draws = Enumerable.Range(0, 5).Select(_ => room.Ask<CMD_S_OpenRedPackage>(232, 16, null, 169)._isSuccess);
+        Assert.Equal([true, true, true, false, false], draws);
+    }
+
     private static Told Ready(TestClient room)
     {
         Sit(room);

@@ -22,9 +22,6 @@ public sealed class Chair
     /// <summary>Factor that the player chose for the last shot. Reported hits don't contain it.</summary>
     public int Times { get; set; }
 
-    /// <summary>Gold shot towards the next red packet, draw or box.</summary>
-    public long Energy { get; set; }
-
     /// <summary>Shots fired in a 3D room. After every few, the player's energy is reported.</summary>
     public int Shots { get; set; }
 
@@ -34,12 +31,6 @@ public sealed class Chair
     /// <summary>When aiming a torpedo times out; 0 while none is aimed.</summary>
     public double AimsUntil { get; set; }
 
-    /// <summary>When the next reward for staying is due; 0 if there is none left.</summary>
-    public double RewardDue { get; set; }
-
-    /// <summary>The day for which <see cref="RewardDue"/> was set. The rewards start again each day.</summary>
-    public DateOnly RewardDay { get; set; }
-
     /// <summary>Whether the player was told that relief is available.</summary>
     public bool ReliefOffered { get; set; }
 
@@ -48,9 +39,6 @@ public sealed class Chair
 
     /// <summary>Whether the player was told that the diamonds are enough for the next multiple.</summary>
     public bool UpgradeOffered { get; set; }
-
-    /// <summary>Catches so far towards a treasure search.</summary>
-    public CMD_FishRedPacketServer.CMD_S_ReachInfo? Search { get; set; }
 
     /// <summary>Winnings of a mini game that is still being shown. They are paid when it ends.</summary>
     public (int EndType, long Score, int Tickets, double Until)? Prize { get; set; }

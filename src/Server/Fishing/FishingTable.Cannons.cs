@@ -160,21 +160,32 @@ public sealed partial class FishingTable
             Gather(seat, cost);
             return;
         }
-        var chair = _chairs[seat.Chair];
-        var had = chair.Energy >= PacketEnergy;
-        chair.Energy += cost;
-        if (!had && chair.Energy >= PacketEnergy) seat.Send(new CMD_S_RedPacketReach { bAdd = true });
+        var earned = EarnedBy(seat.Player);
+        var had = earned.Energy >= PacketEnergy;
+        earned.Energy += cost;
+        if (!had && earned.Energy >= PacketEnergy) seat.Send(new CMD_S_RedPacketReach { bAdd = true });
+    }
+
+    /// <summary>Tells a player who arrives of a red packet that waits to be opened.</summary>
+    private void TellRedPacket(Seat seat, bool isNew)
+    {
+        if (EarnedBy(seat.Player).Energy < PacketEnergy) return;
+        // Clients count red packets. One that asks again may have counted this one already.
+        if (!isNew) seat.Send(new CMD_S_RedPacketReach { bAdd = false });
+        seat.Send(new CMD_S_RedPacketReach { bAdd = true });
     }
 
     private void OpenRedPacket(Seat seat)
     {
-        if (_chairs[seat.Chair].Energy < PacketEnergy)
+        var earned = EarnedBy(seat.Player);
+        if (earned.Energy < PacketEnergy)
         {
             seat.Send(new CMD_S_RedPacketResult { szMessage = "红包能量不足，继续捕鱼吧！" });
             return;
         }
-        _chairs[seat.Chair].Energy = 0;
-        var gold = PacketEnergy * Luck.Next(1, 4) / 100;
+        // Energy from a room with dearer shots is worth as much here.
+        var gold = earned.Energy * Luck.Next(1, 4) / 100;
+        earned.Energy = 0;
         seat.Player.Gold += gold;
         seat.Send(new CMD_S_RedPacketResult { lGold = gold, bFinish = true, szMessage = Robots.FirstOrDefault()?.NickName ?? "龙王" });
     }

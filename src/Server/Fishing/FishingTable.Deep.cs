@@ -35,7 +35,7 @@ public sealed partial class FishingTable
 
     private byte Shell => !IsDeep ? (byte)0 : Kind.Stars > 0 ? StarShell : BoxShell;
 
-    private double BoxesOf(int chair) => (double)_chairs[chair].Energy / (BoxEnergy * HighestMultiple);
+    private double BoxesOf(int chair) => (double)EnergyOf(chair) / (BoxEnergy * HighestMultiple);
 
     private long PigStock => Kind.Pig > 0 ? PigPool.StockOf(Kind.Pig, World.Now) : 0;
 
@@ -62,9 +62,8 @@ public sealed partial class FishingTable
 
     private void Gather(Seat seat, long cost)
     {
-        var chair = _chairs[seat.Chair];
-        chair.Energy += cost;
-        if (++chair.Shots % ShotsPerReport == 0) TellTreasure(seat);
+        seat.Player.EarnedIn3D.Energy += cost;
+        if (++_chairs[seat.Chair].Shots % ShotsPerReport == 0) TellTreasure(seat);
     }
 
     private void TellTreasure(Seat seat) => seat.Send(new CMD_S_UserTreasure
@@ -73,16 +72,21 @@ public sealed partial class FishingTable
         i64FishScore = seat.Player.Gold,
         i64Ingot = seat.Player.Diamonds,
         lRedPackage = (float)seat.Player.RedPackets,
-        user_packscore = _chairs[seat.Chair].Energy,
+        user_packscore = EnergyOf(seat.Chair),
         dBoxValue = BoxesOf(seat.Chair),
         i64PigStock = PigStock,
     });
 
-    /// <summary>Console command: gives the first player enough energy for the best draw, or for a box.</summary>
+    /// <summary>Console command: gives the first player enough energy for a red packet, for the best draw or for a box.</summary>
     public void FillEnergy()
     {
         var seat = Table.Players.First();
-        _chairs[seat.Chair].Energy = Shell == StarShell ? Stars[^1] * HighestMultiple : (long)(BoxEnergy * HighestMultiple * 1.3);
+        if (!IsDeep)
+        {
+            Charge(seat, PacketEnergy);
+            return;
+        }
+        seat.Player.EarnedIn3D.Energy = Shell == StarShell ? Stars[^1] * HighestMultiple : (long)(BoxEnergy * HighestMultiple * 1.3);
         TellTreasure(seat);
     }
 
@@ -94,13 +98,15 @@ public sealed partial class FishingTable
 
     private void OpenDraw(Seat seat)
     {
-        var tier = Shell != StarShell ? -1 : Array.FindLastIndex(Stars, Kind.Stars - 1, star => _chairs[seat.Chair].Energy >= star * HighestMultiple);
+        var tier = Shell != StarShell ? -1 : Array.FindLastIndex(Stars, Kind.Stars - 1, star => seat.Player.EarnedIn3D.Energy >= star * HighestMultiple);
         if (tier < 0)
         {
             seat.Send(new CMD_S_OpenRedPackage());
             return;
         }
-        _chairs[seat.Chair].Energy = 0;
+        // A player who comes from a level with dearer shots can have enough energy for several draws. Clients reset the stars with each one.
+        seat.Player.EarnedIn3D.Energy -= Stars[tier] * HighestMultiple;
+        TellTreasure(seat);
         var (goods, count) = PacketsOf(tier).ElementAt(DrawPacket());
         seat.Player.Earn(goods, count);
         seat.Send(new CMD_S_OpenRedPackage
@@ -119,7 +125,7 @@ public sealed partial class FishingTable
         var result = new CMD_S_OpenRedPackageBox { wChairID = seat.Chair, dwUserID = seat.Player.UserID, cbIndex = -1, dBoxValue = BoxesOf(seat.Chair) };
         if (result.dBoxValue >= 1)
         {
-            _chairs[seat.Chair].Energy -= BoxEnergy * HighestMultiple;
+            seat.Player.EarnedIn3D.Energy -= BoxEnergy * HighestMultiple;
             result.dBoxValue = BoxesOf(seat.Chair);
             result.cbIndex = DrawPacket();
             result.PropItemBox = [.. PacketsOf(0).Select(p => new tagPropItemBox
@@ -183,7 +189,7 @@ public sealed partial class FishingTable
             fish_id = fish.ID,
             fish_kind = fish.Species.Kind,
             fish_score = score,
-            user_packscore = _chairs[chair].Energy,
+            user_packscore = EnergyOf(chair),
             fBoxValue = BoxesOf(chair),
             i64UserFishScore = GoldOf(chair),
             i64MatchScore = RoundOf(chair),

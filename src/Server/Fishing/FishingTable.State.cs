@@ -79,7 +79,7 @@ public sealed partial class FishingTable
             var who = Arrival(chair);
             status._nFish_Score[chair] = who.lFishScore;
             status.lIngot[chair] = who.lIngot;
-            (status._nRedPackageValue[chair], status.fBoxValue[chair]) = (_chairs[chair].Energy, BoxesOf(chair));
+            (status._nRedPackageValue[chair], status.fBoxValue[chair]) = (EnergyOf(chair), BoxesOf(chair));
             status._lRedPackage[chair] = who.lRedPackage;
             status.szNickName[chair] = who.szNickName;
             status.wMemberOrder[chair] = who.wMemberOrder;
@@ -175,7 +175,7 @@ public sealed partial class FishingTable
         }
         Table.Send(new CMD_S_UpdateFish3DRedpacketData
         {
-            _nDwUserGoldNum = money._nDwUserGoldNum, _nDwUserRedPackageValue = [.. _chairs.Select(chair => (int)Math.Min(chair.Energy, int.MaxValue))],
+            _nDwUserGoldNum = money._nDwUserGoldNum, _nDwUserRedPackageValue = [.. Enumerable.Range(0, Table.Chairs).Select(chair => (int)Math.Min(EnergyOf(chair), int.MaxValue))],
         });
     }
 }

@@ -14,7 +14,7 @@ public sealed partial class FishingTable
         (900, Goods.Gold.ID, 20_000), (1800, Goods.BronzeTorpedo.ID, 1),
     ];
 
-    private void StartStaying(Seat seat, bool isNew)
+    private void StartStaying(Seat seat)
     {
         seat.Send(new CMD_S_OnlineTasks
         {
@@ -23,50 +23,46 @@ public sealed partial class FishingTable
                 nOnlineID = i + 1, nTimes = reward.Seconds, dwAwardID = (uint)reward.Goods, dwAwardCount = (uint)reward.Count,
             })],
         });
-        if (isNew) Wait(seat);
         TellStaying(seat);
     }
 
-    private void Wait(Seat seat)
-    {
-        var taken = seat.Player.RewardsToday;
-        _chairs[seat.Chair].RewardDue = taken < Rewards.Length ? _now + Rewards[taken].Seconds : 0;
-        _chairs[seat.Chair].RewardDay = seat.Player.World.Today;
-    }
+    /// <summary>Seconds until the player's next reward; 0 if it is due or if there is none left.</summary>
+    private static int WaitOf(Player player) =>
+        player.RewardsToday < Rewards.Length ? Math.Max(0, (int)Math.Ceiling(Rewards[player.RewardsToday].Seconds - player.StayedToday)) : 0;
 
-    private void TellStaying(Seat seat)
+    private static void TellStaying(Seat seat)
     {
-        var left = Math.Max(0, (int)Math.Ceiling(_chairs[seat.Chair].RewardDue - _now));
+        var left = WaitOf(seat.Player);
         seat.Send(new CMD_S_UserOnlineTask { nOnlineID = seat.Player.RewardsToday + 1, nTimeProcess = left, nStatus = left == 0 ? 1 : 0 });
     }
 
     /// <summary>Tells players when a reward is due, and at midnight that the rewards start again.</summary>
     private void WatchStaying(double passed)
     {
-        foreach (var seat in Table.Players)
-            if (seat.HasPlayed && _chairs[seat.Chair].RewardDay != seat.Player.World.Today)
-            {
-                Wait(seat);
-                TellStaying(seat);
-            }
-            else if (_chairs[seat.Chair].RewardDue is > 0 and var due && due <= _now && due > _now - passed) TellStaying(seat);
+        foreach (var seat in Table.Players.Where(seat => seat.HasPlayed))
+        {
+            var isNewDay = seat.Player.StayDay != seat.Player.World.Today;
+            if (!isNewDay && WaitOf(seat.Player) == 0) continue;
+            seat.Player.StayedToday += passed;
+            if (isNewDay || WaitOf(seat.Player) == 0) TellStaying(seat);
+        }
     }
 
     private void TakeReward(Seat seat, CMD_C_GetOnlineAward request)
     {
         var player = seat.Player;
         var place = player.RewardsToday;
-        if (place >= Rewards.Length || _chairs[seat.Chair].RewardDue > _now || request.onlineid != place + 1) return;
+        if (place >= Rewards.Length || WaitOf(player) > 0 || request.onlineid != place + 1) return;
         var (_, goods, count) = Rewards[place];
         count = VipLevel.ForStaying(player, count);
         player.Earn(goods, count);
         player.RewardsToday++;
-        Wait(seat);
+        player.StayedToday = 0;
         seat.Send(new CMD_S_UserOnlineFinish
         {
             nOnlineID = place + 1,
             nNextOnlineID = place + 2,
-            nTimeProcess = Math.Max(0, (int)(_chairs[seat.Chair].RewardDue - _now)),
+            nTimeProcess = WaitOf(player),
             nAwardID = goods,
             nAward = count,
         });
@@ -76,7 +72,7 @@ public sealed partial class FishingTable
     public void HurryReward()
     {
         var seat = Table.Players.First();
-        _chairs[seat.Chair].RewardDue = Math.Min(_chairs[seat.Chair].RewardDue, _now);
+        seat.Player.StayedToday += WaitOf(seat.Player);
         TellStaying(seat);
     }
 

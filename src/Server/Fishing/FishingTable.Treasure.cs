@@ -16,11 +16,11 @@ public sealed partial class FishingTable
 
     private void TellTreasures(Seat seat)
     {
-        var reached = _chairs[seat.Chair].Search ??= new CMD_S_ReachInfo { nReachCount = CatchesForSearch };
+        var earned = EarnedBy(seat.Player);
         var info = new CMD_S_UserAwardLotteryInfo
         {
-            nCatchAwardFishCount = reached.nCatchCount,
-            m_i64CatchAwardFishScore = reached.lCatchScore,
+            nCatchAwardFishCount = earned.Catches,
+            m_i64CatchAwardFishScore = earned.CatchGold,
             nAwardStartCount = CatchesForSearch,
             nCondition = [.. Conditions.Select(c => c * Unit)],
         };
@@ -29,6 +29,13 @@ public sealed partial class FishingTable
             foreach (var (i, (goods, count)) in Treasures(tier).Index()) (info.nGoodsID[tier, i], info.nGoodsCount[tier, i]) = (goods, count);
         }
         seat.Send(info);
+        if (earned.Catches >= CatchesForSearch) TellCatches(seat);
+    }
+
+    private void TellCatches(Seat seat)
+    {
+        var earned = EarnedBy(seat.Player);
+        seat.Send(new CMD_S_ReachInfo { nCatchCount = earned.Catches, nReachCount = CatchesForSearch, lCatchScore = earned.CatchGold });
     }
 
     /// <summary>Gold and torpedoes are worth up to a tenth of the gold that the search requires.</summary>
@@ -43,27 +50,28 @@ public sealed partial class FishingTable
 
     private void CountTowardsSearch(ushort chair, Fish fish, long score)
     {
-        if (Table[chair] is not { } seat || fish.Species.Kind < FirstGoodKind || fish.Species.Kind > 33 || _chairs[chair].Search is not { } reached) return;
-        reached.nCatchCount++;
-        reached.lCatchScore += score;
-        seat.Send(reached);
+        if (Table[chair] is not { } seat || fish.Species.Kind < FirstGoodKind || fish.Species.Kind > 33) return;
+        var earned = EarnedBy(seat.Player);
+        earned.Catches++;
+        earned.CatchGold += score;
+        TellCatches(seat);
     }
 
     /// <summary>Console command: the first player can search at once, up to the fourth tier.</summary>
     public void OpenSearch()
     {
         var seat = Table.Players.First();
-        var reached = _chairs[seat.Chair].Search!;
-        (reached.nCatchCount, reached.lCatchScore) = (CatchesForSearch, Conditions[3] * Unit);
-        seat.Send(reached);
+        var earned = EarnedBy(seat.Player);
+        (earned.Catches, earned.CatchGold) = (CatchesForSearch, Conditions[3] * Unit);
+        TellCatches(seat);
     }
 
     private void Search(Seat seat, CMD_C_UserHitAwardIndex request)
     {
         var (tier, card) = (request.nListIndex, request.nHitIndex);
-        if (tier is < 0 or > 5 || card is < 0 or > 5 || _chairs[seat.Chair].Search is not { } reached) return;
-        if (reached.nCatchCount < CatchesForSearch || reached.lCatchScore < Conditions[tier] * (long)Unit) return;
-        (reached.nCatchCount, reached.lCatchScore) = (0, 0);
+        var earned = EarnedBy(seat.Player);
+        if (tier is < 0 or > 5 || card is < 0 or > 5 || earned.Catches < CatchesForSearch || earned.CatchGold < Conditions[tier] * (long)Unit) return;
+        (earned.Catches, earned.CatchGold) = (0, 0);
         byte[] order = [0, 1, 2, 3, 4, 5];
         Luck.Shuffle(order);
         var (goods, count) = Treasures(tier)[order[card]];

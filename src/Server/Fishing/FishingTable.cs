@@ -86,9 +86,13 @@ public sealed partial class FishingTable : TableGame
         SendFish(seat);
         SendTide(seat);
         if (GodCall() is { } call) seat.Send(call);
-        StartStaying(seat, isNew);
+        StartStaying(seat);
         TellTreasures(seat);
-        if (!IsDeep) TellCash(seat);
+        if (!IsDeep)
+        {
+            TellCash(seat);
+            TellRedPacket(seat, isNew);
+        }
         seat.Send(Game, TableCommand.SceneKnown);
         StartFreeFire(seat);
         TellArrival(seat.Chair);
@@ -276,7 +280,7 @@ public sealed partial class FishingTable : TableGame
             Pay(chair, score);
         }
         record.fish_score = score;
-        (record.user_packscore, record.fBoxValue) = (_chairs[chair].Energy, BoxesOf(chair));
+        (record.user_packscore, record.fBoxValue) = (EnergyOf(chair), BoxesOf(chair));
         if (Kind.IsCritical && !isGame) TryCriticalHit(record, fish.Species.Worth, stake);
         TryPig(record, fish.Species.Worth, stake);
         CountTowardsSearch(chair, fish, score);
@@ -343,6 +347,10 @@ public sealed partial class FishingTable : TableGame
     private long GoldOf(int chair) => Table[chair]?.Player.Gold ?? _chairs[chair].Robot?.Gold ?? 0;
 
     private long DiamondsOf(int chair) => Table[chair]?.Player.Diamonds ?? _chairs[chair].Robot?.Diamonds ?? 0;
+
+    private long EnergyOf(int chair) => Table[chair] is { } seat ? EarnedBy(seat.Player).Energy : 0;
+
+    private Earnings EarnedBy(Player player) => IsDeep ? player.EarnedIn3D : player.Earned;
 
     private float RedPacketsOf(int chair) => (float?)Table[chair]?.Player.RedPackets ?? _chairs[chair].Robot?.RedPackets ?? 0;
 }
