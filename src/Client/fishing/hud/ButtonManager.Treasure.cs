@@ -13,6 +13,10 @@ public partial class ButtonManager
     private const int Treasures = 6;
 
     private OfferCard? _treasureCard;
+
+    /// <summary>Whether the card has told the player of the search that is due.</summary>
+    private bool _isSearchTold;
+
     private SceneObject? SearchTreasurePage;
 
     /// <summary>The player's progress towards the next search, and its prizes.</summary>
@@ -58,11 +62,11 @@ public partial class ButtonManager
     private void RefreshSearchItemInfo(CMD_S_ReachInfo reached)
     {
         if (SearchInfo is not { } info) return;
-        var wasFar = IsSearchFar;
         info.nCatchAwardFishCount = reached.nCatchCount;
         info.nAwardStartCount = reached.nReachCount;
         info.m_i64CatchAwardFishScore = reached.lCatchScore;
-        if (TellsGoodCatches || _treasureCard is { IsOut: true } || (wasFar && !IsSearchFar)) ShowAwardTip();
+        if (TellsGoodCatches || _treasureCard is { IsOut: true } || (!IsSearchFar && !_isSearchTold)) ShowAwardTip();
+        _isSearchTold = !IsSearchFar;
     }
 
     private void ShowAwardTip()
