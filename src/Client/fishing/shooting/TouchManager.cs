@@ -84,8 +84,8 @@ public partial class TouchManager : FishRedPackageBase
         m_fLastTime = Time.Real;
         _sea = GetUIComponent<Image>("Image_TouchBg")!;
         var touches = EventTriggerListener.Get(_sea.Object);
-        touches.onDownEventData = (_, touch) => OnTouchDown(touch.Position);
-        touches.onDragEventData = (_, touch) => OnTouchDrag(touch.Position);
+        touches.onDownEventData = (_, touch) => OnTouchDown(InSea(touch));
+        touches.onDragEventData = (_, touch) => OnTouchDrag(InSea(touch));
         touches.onUp = _ => OnTouchUp();
         AddMessages();
     }
@@ -130,6 +130,9 @@ public partial class TouchManager : FishRedPackageBase
             RoomMessages.Fire.Send(new Vector3(m_curTouchPoint, 0));
         }
     }
+
+    /// <summary>The place of a touch in the sea, which keeps its size while its picture is stretched to the window.</summary>
+    private static Vector2 InSea(PointerData touch) => touch.Position / Window.Stretch;
 
     private void OnTouchDown(Vector2 at)
     {
