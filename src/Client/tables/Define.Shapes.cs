@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine;
 
 namespace Client.Tables;
 
@@ -125,12 +126,12 @@ public static partial class Define
     /// <param name="angle">Direction of the fish in degrees, 0 to 360. Fish that swim to the left are mirrored.</param>
     public static Vector2? VisibleAnchor(Vector2[] anchors, Vector2 centre, float angle, float scale, Vector2 screen)
     {
-        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(angle));
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(Window.Turned(angle)));
         foreach (var anchor in anchors)
         {
             var x = anchor.X * scale;
             var y = anchor.Y * scale * (angle is > 90 and < 270 ? -1 : 1);
-            var point = centre + new Vector2(x * cos - y * sin, x * sin + y * cos);
+            var point = centre + (new Vector2(x * cos - y * sin, x * sin + y * cos) / Window.Stretch);
             if (point.X >= 0 && point.X <= screen.X && point.Y >= 0 && point.Y <= screen.Y)
                 return point;
         }

@@ -113,8 +113,10 @@ public partial class BulletManager
         var angle = Window.Unturned(muzzle.WorldTurn + 90) * (MathF.PI / 180);
         var (sin, cos) = MathF.SinCos(angle);
         var from = Object.ToLocal(muzzle.WorldPosition);
-        var beam = new OBBRect(from.X + (cos * BeamCentre * Fineness), from.Y + (sin * BeamCentre * Fineness), BeamLength * Fineness, BeamWidth * Fineness,
-            angle);
+
+        // The strip has the same length in every window, but the same way through the sea is drawn longer in a large one.
+        var way = new Vector2(cos, sin) * (BeamCentre * Fineness / (new Vector2(cos, sin) * Window.Stretch).Length());
+        var beam = new OBBRect(from.X + way.X, from.Y + way.Y, BeamLength * Fineness, BeamWidth * Fineness, angle);
         var data = new BulletData
         {
             m_nBulletId = m_nBulletCnt[shot.Seat.Place],

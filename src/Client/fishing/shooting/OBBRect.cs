@@ -1,8 +1,12 @@
 using System.Numerics;
+using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>A rotated rectangle for collision tests between fish and bullets. An empty one touches nothing.</summary>
+/// <summary>
+/// A rotated rectangle for collision tests between fish and bullets. An empty one touches nothing. Places are given in the sea's
+/// coordinates, and kept as they are drawn: a window that isn't 16:9 moves fish apart, but they keep their shape.
+/// </summary>
 public sealed class OBBRect
 {
     private Vector2 _centre;
@@ -19,20 +23,21 @@ public sealed class OBBRect
     /// <summary>Radius of the circle around the rectangle.</summary>
     public float GetRadius { get; private set; }
 
+    /// <summary>The centre as it is drawn.</summary>
     public Vector2 GetCenterPoint => _centre;
 
     /// <param name="rotation">Angle in radians, counter-clockwise.</param>
     public void UpdateObbRect(float x, float y, float width, float height, float rotation)
     {
-        _centre = new Vector2(x, y);
+        _centre = new Vector2(x, y) * Window.Stretch;
         if (_half.X * 2 != width || _half.Y * 2 != height)
         {
             _half = new Vector2(width, height) / 2;
             GetRadius = _half.Length();
         }
         var (sin, cos) = MathF.SinCos(rotation);
-        _along = new Vector2(cos, sin);
-        _across = new Vector2(-sin, cos);
+        _along = Vector2.Normalize(new Vector2(cos, sin) * Window.Stretch);
+        _across = new Vector2(-_along.Y, _along.X);
     }
 
     public void Reset()
@@ -50,10 +55,10 @@ public sealed class OBBRect
         bool Reaches(Vector2 axis) => MathF.Abs(Vector2.Dot(way, axis)) < Reach(axis) + other.Reach(axis);
     }
 
-    /// <summary>Distance from a point to the rectangle; 0 inside it.</summary>
+    /// <summary>Distance from a point of the sea to the rectangle; 0 inside it.</summary>
     public float DistanceTo(Vector2 point)
     {
-        var way = point - _centre;
+        var way = (point * Window.Stretch) - _centre;
         var outside = new Vector2(MathF.Abs(Vector2.Dot(way, _along)), MathF.Abs(Vector2.Dot(way, _across))) - _half;
         return Vector2.Max(outside, Vector2.Zero).Length();
     }
