@@ -88,7 +88,7 @@ public partial class FishManager
     private void ShowFlash(int kind, Vector3 bomb, Vector3 victim, int seat)
     {
         var way = victim - bomb;
-        var length = new Vector2(way.X, way.Y).Length();
+        var length = (new Vector2(way.X, way.Y) * Window.Stretch).Length();
         var slope = way == Vector3.Zero ? 0 : MathF.Atan(way.Y / way.X) * (180 / MathF.PI);
         SendMsg(new MsgEffectData2(RoomMessages.ShowLightning, (int)(kind == AceBomb ? EffectId.FishDead47 : EffectId.FishDead38), (bomb + victim) / 2, seat,
             kind == AceBomb ? AceBomb : SimilarBomb, 0, length / 570, slope));
