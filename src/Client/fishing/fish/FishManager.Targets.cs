@@ -1,6 +1,7 @@
 using System.Numerics;
 using Client.Framework;
 using Client.Tables;
+using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
 
@@ -54,7 +55,7 @@ public partial class FishManager
         {
             if (fish.m_fFishData is not { } data) continue;
             var at = fish.Place;
-            var distance = Vector2.DistanceSquared(new Vector2(at.X, at.Y), new Vector2(pos.X, pos.Y));
+            var distance = (new Vector2(at.X - pos.X, at.Y - pos.Y) * Window.Stretch).LengthSquared();
             if (distance < best) (best, id) = (distance, data.m_nFishId);
         }
         return id;
