@@ -1,3 +1,4 @@
+using System.Net;
 using System.Text;
 using Client.Hall;
 using Engine;
@@ -15,16 +16,19 @@ public static class HttpWeb
     /// <summary>Slowest expected upload, in bytes per second.</summary>
     private const double SlowestUpload = 20_000;
 
-    internal static readonly HttpClient Http = new();
+    internal static readonly HttpClient Http = new(new SocketsHttpHandler { Proxy = new OutsideProxy() });
 
     /// <summary>
     /// Sends each form over a new connection. Servers close a connection that was quiet for some time, perhaps just when an order is
     /// on its way; a form can't be repeated then, as nobody knows whether it has arrived.
     /// </summary>
-    internal static readonly HttpClient Forms = new(new SocketsHttpHandler { PooledConnectionLifetime = TimeSpan.Zero });
+    internal static readonly HttpClient Forms = new(new SocketsHttpHandler { Proxy = new OutsideProxy(), PooledConnectionLifetime = TimeSpan.Zero });
 
     /// <summary>Time limit for an answer: for a text as a whole, for a file between two of its parts.</summary>
     internal static TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(10);
+
+    // Chinese web services may answer in GB2312 or GBK, which .NET only knows after this call.
+    static HttpWeb() => Encoding.RegisterProvider(CodePagesEncodingProvider.Instance);
 
     public static void PostText(string url, string text, Action<string>? onSuccess = null, Action<string>? onFail = null) =>
         Start(url, text, ReadText, onSuccess, onFail);
@@ -101,7 +105,22 @@ public static class HttpWeb
     private static async Task<string> ReadText(HttpContent content, CancellationTokenSource patience)
     {
         await content.LoadIntoBufferAsync(MostTextBytes, patience.Token).ConfigureAwait(false);
+        if (content.Headers.ContentType is { CharSet: { } name } type && !IsKnown(name.Trim('"'))) type.CharSet = "utf-8";
         return await content.ReadAsStringAsync().ConfigureAwait(false);
+    }
+
+    /// <summary>Whether texts in this encoding can be read. Some services send names that don't exist, such as "utf8".</summary>
+    private static bool IsKnown(string encoding)
+    {
+        try
+        {
+            Encoding.GetEncoding(encoding);
+            return true;
+        }
+        catch (ArgumentException)
+        {
+            return false;
+        }
     }
 
     private static async Task<byte[]> Read(HttpContent content, int most, CancellationTokenSource patience)
@@ -139,4 +158,14 @@ public static class HttpWeb
     // The query is left out of the log: it may contain passwords and device IDs.
     internal static void Report(string url, Exception error) =>
         Log.Error($"ReadFile DownLoadFile ERROR path:{url.Split('?')[0]} msg:{error.Message}");
+
+    /// <summary>The system's proxy for all addresses but those of this machine, where the practice server runs.</summary>
+    private sealed class OutsideProxy : IWebProxy
+    {
+        public ICredentials? Credentials { get => HttpClient.DefaultProxy.Credentials; set => HttpClient.DefaultProxy.Credentials = value; }
+
+        public Uri? GetProxy(Uri destination) => HttpClient.DefaultProxy.GetProxy(destination);
+
+        public bool IsBypassed(Uri host) => host.IsLoopback || HttpClient.DefaultProxy.IsBypassed(host);
+    }
 }

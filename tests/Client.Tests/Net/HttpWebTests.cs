@@ -1,3 +1,4 @@
+using System.Text;
 using Client.Boot;
 using Client.Framework;
 using Client.Net;
@@ -62,6 +63,41 @@ public sealed class HttpWebTests : NetTests
             server.Send("HTTP/1.1 200 OK\r\nContent-Length: 4\r\n\r\npaid"u8.ToArray());
             Assert.Equal("paid", Answer());
         }
+    }
+
+    /// <summary>The practice server must be reached although the system names a proxy, here one that doesn't run.</summary>
+    [Fact]
+    public void RequestsToThisMachineUseNoProxy()
+    {
+        var before = HttpClient.DefaultProxy;
+        HttpClient.DefaultProxy = new System.Net.WebProxy($"http://127.0.0.1:{Peer.NobodysPort}");
+        try
+        {
+            HttpWeb.DownloadText(_server.ConfigAddress, text => _answer = text, error => _answer = error);
+            Assert.StartsWith("{", Answer());
+            _answer = null;
+            HttpWeb.DownloadText("http://fishing.invalid/", text => _answer = text, error => _answer = error);
+            Assert.Contains("127.0.0.1", Answer());
+        }
+        finally
+        {
+            HttpClient.DefaultProxy = before;
+        }
+    }
+
+    [Theory]
+    [InlineData("gb2312", "C4E3BAC3")]
+    [InlineData("GBK", "C4E3BAC3")]
+    [InlineData("\"utf8\"", "E4BDA0E5A5BD")]
+    [InlineData("nonsense", "E4BDA0E5A5BD")]
+    public void AServiceMayAnswerInAnotherEncoding(string name, string text)
+    {
+        using var service = new Peer();
+        HttpWeb.DownloadText($"http://127.0.0.1:{service.Port}/", answer => _answer = answer, error => _answer = error);
+        service.Accept();
+        var bytes = Convert.FromHexString(text);
+        service.Send([.. Encoding.ASCII.GetBytes($"HTTP/1.1 200 OK\r\nContent-Type: text/plain; charset={name}\r\nContent-Length: {bytes.Length}\r\n\r\n"), .. bytes]);
+        Assert.Equal("你好", Answer());
     }
 
     [Fact]
