@@ -53,16 +53,11 @@ public static partial class Util
     // ---- Requests to the web service, answered on the main thread
 
     /// <summary>
-    /// Finds the player's public IP address, and always calls back. After three seconds without an answer, the address is
-    /// 127.0.0.1; later calls get the same result at once.
+    /// Finds the player's public IP address, and always calls back. The first call waits for the web service, for three seconds at most;
+    /// then the address is 127.0.0.1. Later calls get the known address at once, and the next one what the service answers now.
     /// </summary>
     public static void GetExternalIP(Action<string> callback)
     {
-        if (AppConst.AddressIp != "")
-        {
-            callback(AppConst.AddressIp);
-            return;
-        }
         var url = AppConst.ATAuthUrl + "/ws/MobileInterface.ashx?action=getuserip";
         Log.Info(url);
         HttpWeb.DownloadText(url, ip =>
@@ -71,7 +66,8 @@ public static partial class Util
             LogToFile.Log($"手机上TellurWebRequest未知错误: ip:{ip}");
             Answer();
         }, _ => Answer());
-        Tween.After(AddressPatience, Answer, realTime: true, owner: null);
+        if (AppConst.AddressIp != "") Answer();
+        else Tween.After(AddressPatience, Answer, realTime: true, owner: null);
 
         void Answer()
         {

@@ -157,6 +157,22 @@ public sealed class HttpWebTests : NetTests
         Assert.Equal("9.8.7.6", _answer);
     }
 
+    /// <summary>The player may have changed the network, or the service may have failed at the first logon.</summary>
+    [Fact]
+    public void APublicAddressThatHasChangedIsKnownAtTheSecondLogonAfterIt()
+    {
+        var address = "1.1.1.1";
+        using var web = new WebStub((_, _) => Encoding.ASCII.GetBytes(address));
+        (AppConst.ATAuthUrl, AppConst.AddressIp) = (web.Address, "127.0.0.1");
+        Util.GetExternalIP(ip => _answer = ip);
+        Assert.Equal("127.0.0.1", _answer);
+        Until(() => AppConst.AddressIp == address);
+        address = "2.2.2.2";
+        Util.GetExternalIP(ip => _answer = ip);
+        Assert.Equal("1.1.1.1", _answer);
+        Until(() => AppConst.AddressIp == address);
+    }
+
     [Fact]
     public void AnInvalidAddressCountsAsAMissingPicture()
     {
