@@ -32,12 +32,17 @@ public sealed partial class GlobalTip
         ShowBox(_msg, asks: false, MessageBoxType.Normal);
     }
 
-    /// <summary>Shows a message, and lets a coroutine continue after the player has pressed OK.</summary>
+    /// <summary>
+    /// Shows a message, and lets a coroutine continue after the player has pressed OK. If another message takes its place, it comes
+    /// again after that one.
+    /// </summary>
     public IEnumerator Ask(string question)
     {
-        var answered = false;
-        ShowErrorTip(question, () => answered = true);
-        yield return Wait.Until(() => answered);
+        for (var answered = false; !answered;)
+        {
+            ShowErrorTip(question, () => answered = true);
+            yield return Wait.Until(() => answered || m_Tip2 is { Active: false });
+        }
     }
 
     /// <summary>Shows a question with two buttons, and runs the action of the pressed one.</summary>

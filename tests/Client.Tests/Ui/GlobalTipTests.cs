@@ -88,6 +88,28 @@ public sealed class GlobalTipTests : IDisposable
         Assert.Equal(["cancel", "third"], _heard);
     }
 
+    /// <summary>There is only one box. A routine whose question it no longer shows would wait for ever.</summary>
+    [Fact]
+    public void AQuestionReturnsAfterAMessageThatTookItsPlace()
+    {
+        Bundles.Get("common_prefab");
+        _tips.StartRoutine(AskTwice());
+        Scene.Frame(0.02);
+        _tips.ShowErrorTip("lost");
+        Click("Button_ErrorTip1");
+        Wait(0.1);
+        Assert.Equal("question", WordsOf("Text_ErrorTip1"));
+        Click("Button_ErrorTip1");
+        Wait(0.1);
+        Assert.Equal("next", WordsOf("Text_ErrorTip1"));
+
+        System.Collections.IEnumerator AskTwice()
+        {
+            yield return _tips.Ask("question");
+            yield return _tips.Ask("next");
+        }
+    }
+
     [Fact]
     public void AWaitingSignThatIsHiddenBeforeItArrivesStaysHidden()
     {
