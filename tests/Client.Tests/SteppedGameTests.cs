@@ -129,6 +129,17 @@ public sealed class SteppedGameTests
     }
 
     [Fact]
+    public void AStartGoesOnByItselfWhenALateAnswerArrives()
+    {
+        AppConst.versionDic.Clear();
+        using var game = new SteppedGame();
+        game.Server.Execute("late 20");
+        game.Play("wait Button_Retry 60", "expect Text_Notice 服务器没有回应");
+        game.Server.Execute("normal");
+        game.Play("wait Button_Login_Visitor 60");
+    }
+
+    [Fact]
     public void AnOlderLoadingScreenFetchesWhatIsMarkedAnew()
     {
         var asked = new List<string>();

@@ -74,18 +74,19 @@ public partial class LoadLayerNew : LoginBase
             yield return Wait.Until(() => isAnswered() || Time.Real > next);
             if (questions % MostQuestions != 0 || isAnswered()) continue;
             Log.Error("the login server doesn't answer; its wire.json may differ from the client's");
-            yield return AskToRetry("服务器没有回应，请稍后重试");
+            yield return AskToRetry("服务器没有回应，请稍后重试", isAnswered);
         }
     }
 
-    /// <summary>Shows a message and a retry button in place of the progress bar.</summary>
-    private IEnumerator AskToRetry(string text)
+    /// <summary>Shows a message and a retry button in place of the progress bar, until it is pressed or a late answer arrives.</summary>
+    private IEnumerator AskToRetry(string text, Func<bool> isAnswered)
     {
         if (MsgCenter.Instance?.erroTip is not { IsAlive: true } notice) yield break;
         var isPressed = false;
         foreach (var part in new Component[] { Text_Info, slider }) part.SetActive(false);
         notice.Show(text, () => isPressed = true);
-        yield return Wait.Until(() => isPressed);
+        yield return Wait.Until(() => isPressed || isAnswered());
+        notice.Hide();
         foreach (var part in new Component[] { Text_Info, slider }) part.SetActive(true);
     }
 
