@@ -79,6 +79,17 @@ public sealed class ShopPageTests : IDisposable
         static bool IsForSale() => Scene.Find("Button_Break")!.GetComponent<Button>()!.Interactable;
     }
 
+    /// <summary>Some servers open a paid box themselves and report that, others deliver its gold as a purchase.</summary>
+    [Fact]
+    public void APaidRebateBoxBreaksWhenTheServerOpensIt()
+    {
+        HallMessages.Open.Send((int)HallButtonClick.Kickback);
+        _game.Play("wait Button_Break", "pause 0.5", "click Button_Break", "wait Empty_PaymentChoose", "pause 0.6", "click Button_PaymentChoose_PayAli");
+        _game.Server.Accounts.Find(Me.m_dwUserID)!.Rebate = 0;
+        _game.Server.Execute("send CMD_GP_ReceiveKickbackResult bSuccess=true szDescribeString=返利已到账");
+        _game.Play("pause 2", "expect Text_PayInfo 0/", "wait bad");
+    }
+
     /// <summary>Festival flags and bombs aren't put into the bag: their numbers there belong to ore.</summary>
     [Fact]
     public void WhatIsBoughtAtATableIsThereAtOnceAndNothingElse()

@@ -1,4 +1,5 @@
 using Client.Boot;
+using Client.Framework;
 using Engine;
 using Protocol;
 using static Protocol.CMD_User_Service;
@@ -26,7 +27,13 @@ public sealed class KickbackDialog() : ServicePanel("Panel_SC")
     public void OnClickOut()
     {
         Break = false;
-        Ask<CMD_GP_ReceiveKickbackResult>(new CMD_GP_ReceiveKickback(), _ => AskForBox());
+        Ask<CMD_GP_ReceiveKickbackResult>(new CMD_GP_ReceiveKickback(), static _ => { });
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        On(HallMessages.KickbackPaid, OnBoxOpened);
     }
 
     protected override void OnFirstRun()
@@ -41,6 +48,20 @@ public sealed class KickbackDialog() : ServicePanel("Panel_SC")
         if (focused) AskForBox();
     }
 
+    /// <summary>The server has opened the box, after a press or by itself when a payment has arrived.</summary>
+    private void OnBoxOpened(CMD_GP_ReceiveKickbackResult result)
+    {
+        AskForBox();
+        if (result.bSuccess) BreakPaid();
+    }
+
+    private void BreakPaid()
+    {
+        if (!Break) return;
+        Break = false;
+        PlayBreakAnima();
+    }
+
     private void AskForBox() => AskForPage<CMD_GP_KickbackInfoResult>(new CMD_GP_QueryKickbackInfo(), ReceiveRecord);
 
     private void ReceiveRecord(CMD_GP_KickbackInfoResult box)
@@ -49,11 +70,7 @@ public sealed class KickbackDialog() : ServicePanel("Panel_SC")
         GetUIComponent<Image>("Image_VipExp")?.FillAmount = box.lKickBackStandard > 0 ? (float)box.lKickBackPropress / box.lKickBackStandard : 1;
         // A full box opens for free, and an empty one is worth nothing, so there is nothing to pay.
         GetUIComponent<Button>("Button_Break")?.Interactable = box.lKickBackPropress > 0 && box.lKickBackPropress < box.lKickBackStandard;
-        if (Break && box.lKickBackPropress < _gold)
-        {
-            Break = false;
-            PlayBreakAnima();
-        }
+        if (box.lKickBackPropress < _gold) BreakPaid();
         _gold = box.lKickBackPropress;
     }
 
