@@ -109,23 +109,24 @@ public sealed partial class HallService
                 new Offer(Sale.Coins, 11 + i, price, Offer.Item(Goods.Diamond.ID, DiamondsFor(price))),
                 GoldPack(Sale.Coins, daily, price, GoldFor(price) * 3 / 2) with { Refuses = player => OnceADay(player, daily) });
         }
-        // Some dialogs order by price alone, and mean the gold for that price.
-        server.Till.Sell(GoldPack(Sale.Coins, 7, RechargePrices[0], FirstGold) with { Refuses = OnlyFirst });
-        server.Till.Sell(RechargePrices.Select((price, i) => GoldPack(Sale.Recharge, 0, price, GoldFor(price), i == 0 ? FirstGold : null)));
+        server.Till.Sell(FirstPack(Sale.Coins, 7));
+        // Some dialogs order by price alone, and mean the gold for that price. Whoever has never paid is promised the gift for the lowest one.
+        server.Till.Sell(RechargePrices.Select(price => GoldPack(Sale.Recharge, 0, price, GoldFor(price)) with
+        {
+            Better = player => price == RechargePrices[0] && OnlyFirst(player) == null ? FirstPack(Sale.Recharge, 0) : null,
+        }));
         server.Till.Sell(GoldPack(Sale.Recharge, 1, 3, GoldFor(3) * 2));
     }
 
     private static string? OnlyFirst(Player player) => player.Bought.Count > 0 ? "首充礼包仅限首次充值购买！" : null;
 
+    /// <summary>The gift for the first payment.</summary>
+    private static Offer FirstPack(Sale kind, int id) => GoldPack(kind, id, RechargePrices[0], FirstGold) with { Refuses = OnlyFirst };
+
     /// <summary>An offer of gold. Nobles get a bonus of some percent.</summary>
-    /// <param name="first">Gold for a player who has never paid before, if that is more.</param>
-    private static Offer GoldPack(Sale kind, int id, int price, long gold, long? first = null) => new(kind, id, price)
+    private static Offer GoldPack(Sale kind, int id, int price, long gold) => new(kind, id, price)
     {
-        GoodsOf = player =>
-        {
-            var promised = player.Bought.Count == 0 && first is { } more ? more : gold;
-            return [Offer.Item(Goods.Gold.ID, promised + BonusOf(player, promised))];
-        },
+        GoodsOf = player => [Offer.Item(Goods.Gold.ID, gold + BonusOf(player, gold))],
     };
 
     private static long BonusOf(Player player, long gold) => gold * VipLevel.PayBonus(player) / 100;

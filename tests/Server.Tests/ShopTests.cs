@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Protocol;
 using static Protocol.CMD_GC_LOGON;
 using static Protocol.CMD_GC_USER;
 using static Protocol.CMD_User_Service;
@@ -51,18 +52,24 @@ public class ShopTests : ServerTest
         Assert.Equal("false", (await Order(player.dwUserID, Packs, first.wConfigID, "6")).GetProperty("valid").GetString());
     }
 
-    /// <summary>The gift for the first payment can be ordered while another payment is still open.</summary>
-    [Fact]
-    public void OnlyTheFirstPaymentBringsItsGift()
+    /// <summary>The gift for the first payment can be ordered while another payment is still open. Some dialogs order it by its price alone.</summary>
+    [Theory]
+    [InlineData(Sale.Coins, 7)]
+    [InlineData(Sale.Recharge, 0)]
+    public void WhoIsPromisedTheGiftForTheFirstPaymentGetsItOrDoesNotPay(Sale kind, int id)
     {
         using var hall = Connect();
-        var player = Server.Accounts.Find(Register(hall, "xiaohai").dwUserID)!;
-        var (gold, gift) = (Order(3, "98"), Order(7, "6"));
+        var (early, late) = (Server.Accounts.Find(Register(hall, "xiaohai").dwUserID)!, Server.Accounts.Find(Register(hall, "ahai").dwUserID)!);
+        Assert.Equal(216_000, Server.Till.Pay(Order(early, kind, id, "6")).Paid?.Goods[0].lPropertyCount);
+        // A noble of the first level gets 1 % more.
+        Assert.Equal(96_960, Server.Till.Pay(Order(early, Sale.Recharge, 0, "6")).Paid?.Goods[0].lPropertyCount);
+
+        var (gold, gift) = (Order(late, Sale.Coins, 3, "98"), Order(late, kind, id, "6"));
         Assert.NotNull(Server.Till.Pay(gold).Paid);
         Assert.Null(Server.Till.Pay(gift).Paid);
-        Assert.Equal(98, player.Paid);
+        Assert.Equal(98, late.Paid);
 
-        string Order(int id, string price) => Server.Till.Order(player, $"{Packs}", $"{id}", price).OrderID;
+        string Order(Player player, Sale kind, int id, string price) => Server.Till.Order(player, $"{(int)kind}", $"{id}", price).OrderID;
     }
 
     /// <summary>Packs that raise the cannon's multiple are only for players below it.</summary>

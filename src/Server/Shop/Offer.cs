@@ -15,6 +15,9 @@ public sealed record Offer(Sale Kind, int ID, decimal Price, params tagGoodsInfo
     /// <summary>Returns why a player can't buy it; null if the player can.</summary>
     public Func<Player, string?> Refuses { get; init; } = _ => null;
 
+    /// <summary>Returns an offer that takes the place of this one for a player who orders it now, or null.</summary>
+    public Func<Player, Offer?> Better { get; init; } = _ => null;
+
     /// <summary>Returns the goods for a player, if they aren't the same for everybody.</summary>
     public Func<Player, tagGoodsInfo[]>? GoodsOf { get; init; }
 

@@ -29,6 +29,7 @@ public sealed class Till(PracticeServer server)
             || !decimal.TryParse(amount, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var price)
             || !_offers.TryGetValue(((Sale)ofKind, number, price), out var offer)) return ("", "商品已下架或价格已变动，请重新打开商城！");
         server.TurnPages();
+        offer = offer.Better(player) ?? offer;
         if (offer.Refuses(player) is { } reason) return ("", reason);
         if (_orders.Count == MostOpenOrders) _orders.RemoveAt(0);
         var order = $"{server.Now:yyyyMMddHHmmss}{RandomNumberGenerator.GetInt32(1_000_000):000000}";

@@ -8,12 +8,9 @@ public sealed class SCDialog() : HallPanel("Panel_SC")
 {
     private const int Price = 6;
 
-    /// <summary>ID of the gift in the shop, which sells it only as a first payment.</summary>
-    private const int Pack = 7;
-
     public void Hide() => OnClickExit();
 
-    public void OnClickBuy() => Buy(Price, Pack, Sale.Coins);
+    public void OnClickBuy() => Buy(Price, 0, Sale.Recharge);
 
     protected override void OnCreated()
     {
