@@ -8,7 +8,7 @@ namespace Client.Net;
 /// <param name="checksums">Whether packets with a wrong checksum are dropped.</param>
 public sealed class Connection(int id, NetManager.NetworkStatusChangeHandler statusChanged, int maxPacketSize = 32_768, bool checksums = false)
 {
-    public static readonly TimeSpan SilenceLimit = TimeSpan.FromSeconds(30);
+    private static readonly TimeSpan SilenceLimit = TimeSpan.FromSeconds(30);
 
     private readonly NetSocket _socket = new(maxPacketSize, checksums);
     private readonly Queue<byte[]> _outgoing = [];
@@ -63,11 +63,8 @@ public sealed class Connection(int id, NetManager.NetworkStatusChangeHandler sta
         }
     }
 
-    /// <summary>Closes a silent connection as lost. For servers that always send something within that time.</summary>
-    public void LoseIfSilent(TimeSpan limit)
-    {
-        if (IsConnected && _socket.Silence >= limit) _socket.GiveUp($"nothing was heard for {limit.TotalSeconds} s");
-    }
+    /// <summary>Closes the connection and reports it to the owner as lost.</summary>
+    public void Lose(string reason) => _socket.GiveUp(reason);
 
     /// <summary>Closes the connection after sending queued packets. Doesn't report it to the owner.</summary>
     public void Close()

@@ -28,7 +28,7 @@ public static class RoomRequests
     // Whack-a-mole
     public static readonly Message<int, int> Strike = new(15145);
     public static readonly Message<int> OpenMoleBox = new(15146);
-    public static readonly Message EndScene = new(15147);
+    public static readonly Message AskMoleConfig = new(15147);
     public static readonly Message AskMoles = new(15148);
     public static readonly Message<ushort, ushort> SwitchMoleTable = new(15149);
 

@@ -129,6 +129,7 @@ public sealed partial class GameplayManager : LongHuCombatBase
     private void UpdateTimerState(byte seconds)
     {
         endTime = Time.Real + seconds;
+        AppConst.gameSvr?.ExpectSilence(seconds);
         foreach (var phase in Enum.GetValues<State>()) Show($"Timer_State_{(int)phase}", phase == state);
         ShowTime();
     }

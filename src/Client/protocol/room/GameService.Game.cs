@@ -19,12 +19,13 @@ public sealed partial class GameService
 
     private void AddGameReplies()
     {
-        Reply<CMD_GF_GameStatus>(static status =>
+        Reply<CMD_GF_GameStatus>(status =>
         {
             Session.m_cbGameStatus = status.cbGameStatus;
             Data.m_option.m_bOptionLookOn = status.cbAllowLookon;
             Session.m_bStartGame = GameState.Game;
             GlobalTip.Instance?.HideLoadingTip();
+            BeginWatch();
         });
         _replies[(135, 101)] = packet =>
         {

@@ -36,7 +36,7 @@ public sealed partial class GameService
         // Whack-a-mole
         On(RoomRequests.Strike, (stake, hole) => Send(new CMD_PM_C_AttackMole { nBaseScore = stake, nHoleID = hole }));
         On(RoomRequests.OpenMoleBox, stake => Send(new CMD_PM_C_OpenBox { nBaseScore = stake }));
-        On(RoomRequests.EndScene, () => SendSocket(Game, 99, null));
+        On(RoomRequests.AskMoleConfig, () => SendSocket(Game, 99, null));
         On(RoomRequests.AskMoles, () => SendSocket(Game, 102, null));
         On(RoomRequests.SwitchMoleTable, (table, chair) => Send(new CMD_PM_C_SwitchTable { wTableID = table, wChairID = chair }));
         On(RoomRequests.StandUp, () => Send(new CMD_GR_UserStandUp

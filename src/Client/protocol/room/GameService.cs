@@ -27,23 +27,7 @@ public sealed partial class GameService : NetBase
     /// <summary>Seconds after a lost connection when a round of cards has ended, and when the seat is certainly free. The purse is then read.</summary>
     private static readonly float[] SettledAfter = [20, 65];
 
-    /// <summary>Time without packets after which a fishing server counts as lost. Even at a quiet table, it sends one every few seconds.</summary>
-    private static readonly TimeSpan SeaSilence = TimeSpan.FromSeconds(10);
-
-    /// <summary>
-    /// Seconds without packets after which the fish at a lively table may be out of date. The table counts as lively if at least
-    /// <see cref="ManyPackets"/> packets follow at once.
-    /// </summary>
-    private const double LongSilence = 4;
-    private const int ManyPackets = 3;
-
     private readonly Dictionary<(uint Main, ushort Sub), Action<Packet>> _replies = [];
-
-    /// <summary>Time of the last packet from the server.</summary>
-    private double _receivedAt;
-
-    /// <summary>Number of packets since the last long silence.</summary>
-    private int _packetCount;
 
     private ServerLine _line = null!;
 
@@ -95,33 +79,16 @@ public sealed partial class GameService : NetBase
     protected override void OnFrame()
     {
         SendUndelivered();
-        if (Session.m_bStartGame == GameState.Game) AppConst.Network.GetConnect(m_nGameSocketID)?.LoseIfSilent(IsAtSea ? SeaSilence : Connection.SilenceLimit);
+        WatchLine();
     }
 
     private void Receive(Packet packet)
     {
-        ReloadAfterSilence();
+        if (IsSignOfLife(packet)) return;
         if (packet.MainCmd is 133 or 1) CancelCalls(OnSilence);
         if (packet.MainCmd == Game) PassToGame(new MsgUShortByteArray(RoomRequests.GamePacket, packet.SubCmd, packet.Bytes));
         else if (_replies.TryGetValue((packet.MainCmd, packet.SubCmd), out var reply)) reply(packet);
         else LogToFile.LogServer($"[S]{packet.MainCmd}/{packet.SubCmd}");
-    }
-
-    /// <summary>
-    /// Reloads the table if packets were missing for a while, because the fish have moved on. If only a few packets follow,
-    /// nothing was missed: the sea was just quiet.
-    /// </summary>
-    private void ReloadAfterSilence()
-    {
-        var silence = Time.Real - _receivedAt;
-        _receivedAt = Time.Real;
-        _packetCount++;
-        if (silence < LongSilence || !IsAtSea || Session.m_bStartGame != GameState.Game) return;
-        _packetCount = 0;
-        Tween.After(0.3, () =>
-        {
-            if (_packetCount >= ManyPackets) RoomMessages.Reconnect.Send();
-        }, realTime: true, this);
     }
 
     private void Reply<T>(Action<T> handle)
@@ -181,7 +148,7 @@ public sealed partial class GameService : NetBase
     {
         // The server sends the state of the table again on each connection.
         _undelivered.Clear();
-        _receivedAt = Time.Real;
+        _watch = null;
         AppConst.ReLink = true;
         LogOn();
     }
