@@ -18,9 +18,6 @@ public sealed class Fields
     /// <summary>Width or count that means everything up to the end of the data.</summary>
     public const int Rest = -1;
 
-    /// <summary>Largest size of a record, in bytes.</summary>
-    public const int MaxLength = 65_535;
-
     /// <summary>Limit for amounts: more than any player owns, but small enough to calculate with.</summary>
     private const double Largest = 1e18;
 
@@ -250,7 +247,7 @@ public sealed class Fields
     private Span<byte> Append(int count)
     {
         var end = _length + count;
-        if (end > MaxLength) throw new InvalidOperationException($"a record of {end} bytes is too long for a packet");
+        if (end > TCP_Head.MaxSize - TCP_Head.HeaderSize) throw new InvalidOperationException($"a record of {end} bytes is too long for a packet");
         if (end > _bytes.Length) System.Array.Resize(ref _bytes, Math.Max(end, 2 * _bytes.Length));
         var added = _bytes.AsSpan(_length, count);
         _length = end;

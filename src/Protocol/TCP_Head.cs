@@ -5,6 +5,9 @@ namespace Protocol;
 /// <summary>Header of a packet: its first ten bytes.</summary>
 public sealed partial class TCP_Head : Record
 {
+    /// <summary>Largest size of a packet, enough for 1,700 friends in one list. A larger number means that the data aren't packets.</summary>
+    public const int MaxSize = 1 << 20;
+
     /// <summary>Bit 0: the packet is enciphered. Always sent as 1.</summary>
     public byte cbDataKind = 1;
     public byte cbCheckCode;

@@ -8,14 +8,11 @@ public sealed partial class HallService
 {
     private const int LetterMode = 12;
 
-    /// <summary>A packet holds about 280 letters. Older letters are listed when newer ones are deleted.</summary>
-    private const int MostListed = 200;
-
     private void RegisterMail(Handlers handlers)
     {
         handlers.On<CMD_GP_QueryEmailList>((player, _) => new CMD_GP_QueryEmailListResult
         {
-            EmailItem = [.. player.Letters.Take(MostListed).Select(l => new tagEmailItem
+            EmailItem = [.. player.Letters.Select(l => new tagEmailItem
             {
                 EmailID = l.ID, EmailTitle = l.Title, EmailAdjunct = l.HasGift, Seeing = l.Read, szCreateDate = DateOf(l),
             })],

@@ -116,32 +116,6 @@ public class SocialTests : ServerTest
         Assert.Equal([2, 3], player.Letters.Select(letter => letter.ID));
     }
 
-    /// <summary>Clients refuse longer packets.</summary>
-    [Fact]
-    public void LongListsComeInPacketsThatClientsTake()
-    {
-        const int Longest = 32_768;
-        var (chat, known) = Come("xiaohai");
-        chat.Dispose();
-        var player = Server.Accounts.Find(known.dwUserID)!;
-        for (var i = 0; i < 300; i++)
-        {
-            player.Friends.Add(Server.Accounts.Add(new Player { UserID = 500_000 + (uint)i, Account = $"{i}", NickName = $"{i}" }).UserID);
-            Server.Execute("letter xiaohai");
-        }
-        using var again = Connect(Server.ChatPort);
-        again.Send(1, 101, new CMD_GC_MB_LogonByUserID { dwUserID = known.dwUserID, szPassword = known.szDynamicPasswd });
-        var friends = again.Until(3, 510).Where(packet => (packet.Main, packet.Sub) == (1, 303)).Select(packet => packet.Packet).ToList();
-        Assert.All(friends, packet => Assert.InRange(packet.Length, 1, Longest));
-        Assert.Equal(300, friends.Sum(packet => Protocol.Record.Read<CMD_GC_UserFriendInfo>(packet).FriendInfo.Length));
-
-        using var hall = Connect();
-        hall.Send(201, 333, new CMD_GP_QueryEmailList { dwUserID = known.dwUserID, szPassword = Password });
-        var letters = hall.Next()!.Value.Packet;
-        Assert.InRange(letters.Length, 1, Longest);
-        Assert.Equal(player.Letters[0].ID, Protocol.Record.Read<CMD_GP_QueryEmailListResult>(letters).EmailItem[0].EmailID);
-    }
-
     [Fact]
     public void AGuildIsFoundedJoinedWithItsLeadersConsentAndDissolved()
     {

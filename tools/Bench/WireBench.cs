@@ -44,7 +44,7 @@ public static class WireBench
 
     private static TimeSpan ThroughConnection(int port)
     {
-        var socket = new NetSocket(32_768, checksums: true);
+        var socket = new NetSocket(checksums: true);
         socket.Connect("127.0.0.1", port);
         while (!socket.TryTake(out _)) Thread.Yield();
 

@@ -6,11 +6,11 @@ namespace Client.Net;
 
 /// <summary>A connection with a socket ID. Sends queued packets, and passes received ones to the handlers of their main command.</summary>
 /// <param name="checksums">Whether packets with a wrong checksum are dropped.</param>
-public sealed class Connection(int id, NetManager.NetworkStatusChangeHandler statusChanged, int maxPacketSize = 32_768, bool checksums = false)
+public sealed class Connection(int id, NetManager.NetworkStatusChangeHandler statusChanged, bool checksums = false)
 {
     private static readonly TimeSpan SilenceLimit = TimeSpan.FromSeconds(30);
 
-    private readonly NetSocket _socket = new(maxPacketSize, checksums);
+    private readonly NetSocket _socket = new(checksums);
     private readonly Queue<byte[]> _outgoing = [];
     private readonly Dictionary<uint, Action<Packet>?> _handlers = [];
 

@@ -13,8 +13,6 @@ namespace Client.Net;
 /// </summary>
 public sealed class MessageLine
 {
-    private const int MaxPacketSize = 65_535;
-
     /// <summary>Seconds until a request must be answered, and between two packets of an answer.</summary>
     private const double Patience = 10;
 
@@ -42,7 +40,7 @@ public sealed class MessageLine
         _stays = stays;
         (_name, _dataType, _events, _server) = (name, dataType, events, server);
         // Negative, because socket IDs of other connections are positive.
-        _connection = new Connection(-(int)dataType, (_, status) => OnStatus(status), MaxPacketSize, checksums: true);
+        _connection = new Connection(-(int)dataType, (_, status) => OnStatus(status), checksums: true);
         _connection.Received += OnPacket;
     }
 

@@ -8,7 +8,7 @@ namespace Client.Net;
 /// connections are dropped.
 /// </summary>
 /// <param name="checksums">Whether packets with a wrong checksum are dropped.</param>
-public sealed class NetSocket(int maxPacketSize, bool checksums)
+public sealed class NetSocket(bool checksums)
 {
     /// <summary>Time limit for connecting. The operating system itself would try for minutes.</summary>
     internal static TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(4);
@@ -35,7 +35,7 @@ public sealed class NetSocket(int maxPacketSize, bool checksums)
     /// <summary>Sends a complete packet, which may block for a few seconds. False if that fails; the connection is then lost.</summary>
     public bool Send(ReadOnlySpan<byte> packet)
     {
-        if (packet.Length > maxPacketSize)
+        if (packet.Length > TCP_Head.MaxSize)
         {
             Log.Error($"a packet of {packet.Length} bytes is too long and was not sent");
             return true;
@@ -111,7 +111,7 @@ public sealed class NetSocket(int maxPacketSize, bool checksums)
 
     private async Task Receive(Attempt attempt, Stream stream)
     {
-        var splitter = new PacketSplitter(maxPacketSize);
+        var splitter = new PacketSplitter(TCP_Head.MaxSize);
         var buffer = new byte[32_768];
         while (await stream.ReadAsync(buffer).ConfigureAwait(false) is int received and > 0)
         {

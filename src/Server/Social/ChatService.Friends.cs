@@ -76,12 +76,8 @@ public sealed partial class ChatService
         cbMainStatus = IsHere(player) ? (byte)1 : (byte)0,
     };
 
-    /// <summary>Sends the friends in groups of 50, because a packet holds no more than 54.</summary>
-    private void SendFriends(Connection to, Player player)
-    {
-        foreach (var friends in player.Friends.Select(server.Accounts.Find).OfType<Player>().Select(InfoOf).Chunk(50))
-            to.Send(new CMD_GC_UserFriendInfo { FriendInfo = friends });
-    }
+    private void SendFriends(Connection to, Player player) =>
+        to.Send(new CMD_GC_UserFriendInfo { FriendInfo = [.. player.Friends.Select(server.Accounts.Find).OfType<Player>().Select(InfoOf)] });
 
     /// <summary>Sends all friends of a player what their lists show: name, level, and whether the player is online.</summary>
     internal void TellFriends(Player player)
