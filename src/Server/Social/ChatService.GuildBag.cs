@@ -14,15 +14,16 @@ public sealed partial class ChatService
 
     private void RegisterGuildBag(Handlers handlers)
     {
-        handlers.On<CMD_GC_ClubProp>((player, request) => GuildOf(player) is not { } guild ? null : new CMD_GC_FishClubPropInfo
+        handlers.On<CMD_GC_ClubProp>((player, request) => new CMD_GC_FishClubPropInfo
         {
             cbStatus = request.cbStatus,
-            ClubPropInfo = [.. guild.Deposits.Where(d => request.cbStatus != 0 || d.Taker == 0).Reverse().Select(d => InfoOf(guild, d))],
+            ClubPropInfo = GuildOf(player) is not { } guild ? []
+                : [.. guild.Deposits.Where(d => request.cbStatus != 0 || d.Taker == 0).Reverse().Select(d => InfoOf(guild, d))],
         });
         handlers.On<CMD_GC_ClubPropOperate>((from, player, request) =>
         {
-            if (GuildOf(player) is not { } guild) return;
-            if (request.cbStatus == 1) Take(from, player, guild.Deposits, TakenAll);
+            if (GuildOf(player) is not { } guild) Finish(from, player, 1, "您还没有加入渔会！");
+            else if (request.cbStatus == 1) Take(from, player, guild.Deposits, TakenAll);
             else if (request.dwUniqueID != 0) Take(from, player, guild.Deposits.Where(d => d.ID == request.dwUniqueID), Taken);
             else Give(from, player, guild, (int)request.dwPropID, request.dwPropCount);
         });

@@ -13,7 +13,10 @@ public sealed partial class ChatModels
 
     public ChatModels() => _open = new OpenQuestions(static () => new CMD_GC_UpdateUserInfo(), Send);
 
-    public void Ask(Record question, Asker asker) => _open.Ask(question, asker);
+    /// <summary>Number of requests without an answer.</summary>
+    internal int OpenCount => _open.Count;
+
+    public void Ask(Record question, Asker? asker = null) => _open.Ask(question, asker);
 
     protected override void OnFrame()
     {
