@@ -64,7 +64,7 @@ public abstract partial class ViewBase
         {
             HideRetry();
             then(answer);
-        }, () => ShowRetry(() => AskForPage(question, then)), tells: true));
+        }, retry: why => ShowRetry(() => AskForPage(question, then), why)));
     }
 
     /// <summary>Loads a page over another connection. The code that receives the answer must call <see cref="EndWait"/>.</summary>
@@ -148,11 +148,12 @@ public abstract partial class ViewBase
             then(answer, award);
         }, otherwise, price) { Booked = booked, Refused = () => OnRefused() });
 
-    /// <summary>Shows a retry button in place of the page's content.</summary>
-    protected void ShowRetry(Action again)
+    /// <summary>Shows a retry button in place of the page's content, and why the content is missing.</summary>
+    protected void ShowRetry(Action again, string why = "连接超时")
     {
         HideRetry();
         _retry = Bundles.Template("common_prefab/Empty_Retry.prefab").Clone(RetryPlace);
+        _retry.Tell("Text_Why", why == "" ? "获取数据失败" : why);
         _retry.GetBelow<Button>()!.Clicked += again;
     }
 

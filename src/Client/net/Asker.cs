@@ -8,18 +8,18 @@ namespace Client.Net;
 /// <param name="then">Receives all packets of a successful answer, and the award. If it is null, the answer is sent as a message instead.</param>
 /// <param name="otherwise">Undoes what the request has changed in the view. Called at most once.</param>
 /// <param name="price">What a success costs, if the answer doesn't contain it.</param>
-/// <param name="tells">Whether the view itself reports a missing answer.</param>
+/// <param name="retry">For pages, instead of <paramref name="otherwise"/>: shows why the page is empty, and offers to try again.</param>
 public sealed class Asker(Component view, Action<Packet[], Award>? then = null, Action? otherwise = null, (int Goods, long Count)[]? price = null,
-    bool tells = false)
+    Action<string>? retry = null)
 {
-    private Action? _otherwise = otherwise;
+    private Action<string>? _otherwise = retry ?? (_ => otherwise?.Invoke());
 
     public Component View => view;
 
     public (int Goods, long Count)[] Price => price ?? [];
 
-    /// <summary>Whether the view is a page that offers to try again. The player's input isn't blocked while it loads.</summary>
-    public bool Tells => tells;
+    /// <summary>Whether the view is a page that loads. The player's input isn't blocked then, and the page itself tells of a failure.</summary>
+    public bool IsPage => retry != null;
 
     /// <summary>Called after every success, even when the view is closed.</summary>
     public Action? Booked { get; init; }
@@ -35,10 +35,10 @@ public sealed class Asker(Component view, Action<Packet[], Award>? then = null, 
 
     public void BeginWait()
     {
-        if (!IsAside) GlobalTip.Instance?.BeginWait(this, view, isPage: tells);
+        if (!IsAside) GlobalTip.Instance?.BeginWait(this, view, isPage: IsPage);
     }
 
-    public void EndWait(bool silent = false) => GlobalTip.Instance?.EndWait(this, silent && !tells);
+    public void EndWait(bool silent = false) => GlobalTip.Instance?.EndWait(this, silent && !IsPage);
 
     /// <summary>Passes the answer to the view. False if the view is closed and can't show it.</summary>
     public bool Succeed(Packet[] answer, Award award)
@@ -49,13 +49,13 @@ public sealed class Asker(Component view, Action<Packet[], Award>? then = null, 
         return true;
     }
 
-    /// <param name="silent">Whether there was no answer at all, which the player is told.</param>
-    public void Fail(bool silent)
+    /// <param name="refusal">The server's reason for the player; null if there was no answer at all, which the player is told.</param>
+    public void Fail(string? refusal)
     {
-        EndWait(silent);
+        EndWait(silent: refusal == null);
         var gives = _otherwise;
         _otherwise = null;
-        if (view.IsAlive) gives?.Invoke();
-        if (!silent && view.IsAlive) Refused?.Invoke();
+        if (view.IsAlive) gives?.Invoke(refusal ?? "连接超时");
+        if (refusal != null && view.IsAlive) Refused?.Invoke();
     }
 }

@@ -41,7 +41,7 @@ public sealed class HallSession : NetBase
     public void Ask(Record record, Asker? asker = null)
     {
         // A page tries again. If the server has been silent since the first time, a new connection may help.
-        if (asker is { Tells: true } && _open.IsSilentSince(record)) Lose();
+        if (asker is { IsPage: true } && _open.IsSilentSince(record)) Lose();
         _open.Ask(record, asker);
     }
 
@@ -54,7 +54,7 @@ public sealed class HallSession : NetBase
         Network.UnRegisterHandler(SocketId, 192, Hear);
         Network.UnRegisterHandler(SocketId, 201, Hear);
         Register();
-        foreach (var question in dropped) question.Fail(silent: false);
+        foreach (var question in dropped) question.Fail(refusal: "");
     }
 
     protected override void OnCreated()
@@ -118,7 +118,7 @@ public sealed class HallSession : NetBase
         _connected = _connecting = false;
         Network.CloseConnect(SocketId);
         _mustReadPurse |= Array.Exists(lost, static question => question.SentAt != null || question.IsPurse);
-        foreach (var question in lost) question.Fail(silent: true);
+        foreach (var question in lost) question.Fail(refusal: null);
     }
 
     internal void Hear(Packet packet)
@@ -136,8 +136,10 @@ public sealed class HallSession : NetBase
         if (question.IsPurse) _mustReadPurse = false;
         if (question.IsRefused)
         {
-            question.Fail(silent: false);
-            Dispatch(packet);
+            question.Fail(Question.ReasonIn(packet));
+            // A page shows the reason itself, where a floating message would cover it.
+            if (packet.SubCmd == 501 && question.Askers.Exists(static asker => asker.IsPage && asker.View.IsAlive)) HallMessages.Refused.Send();
+            else Dispatch(packet);
             return;
         }
         if (packet.SubCmd == Accepted) UserServiceReplies.Accept(question.Record);
@@ -159,7 +161,7 @@ public sealed class HallSession : NetBase
         }
         finally
         {
-            if (award == null) question.Fail(silent: false);
+            if (award == null) question.Fail(refusal: "");
         }
         if (award == null) return;
         question.Askers[0].Booked?.Invoke();

@@ -50,7 +50,7 @@ internal sealed class OpenQuestions(Func<Record> purse, Action<Question> send)
         (question.AskedAt, question.IsOverdue) = (Time.Real, false);
         if (asker == null) return;
         // A view that opens another page no longer waits for the last one.
-        if (asker.Tells) _open.ForEach(older => older.Drop(one => one.Tells && one.View == asker.View));
+        if (asker.IsPage) _open.ForEach(older => older.Drop(one => one.IsPage && one.View == asker.View));
         question.Add(asker);
     }
 
@@ -74,7 +74,7 @@ internal sealed class OpenQuestions(Func<Record> purse, Action<Question> send)
             question.IsOverdue = true;
             // A request that couldn't be sent yet is dropped, so that it isn't sent unexpectedly later.
             if (question.SentAt == null) _open.Remove(question);
-            question.Fail(silent: true);
+            question.Fail(refusal: null);
         }
         if (late.Exists(static question => question.SentAt != null)) Ask(purse());
     }

@@ -79,6 +79,14 @@ internal sealed class Question(Record record)
         _ => false,
     };
 
+    /// <summary>The text with which a packet refuses a page.</summary>
+    public static string ReasonIn(Packet refusal) => (refusal.MainCmd, refusal.SubCmd) switch
+    {
+        (201, 501 or 502) => refusal.Read<CMD_GP_OperateFailure>().szDescribeString,
+        (201, 902) => refusal.Read<CMD_GP_LoadFuntionFailure>().szDescribeString,
+        _ => "",
+    };
+
     /// <summary>Adds a view that waits for the answer. It replaces the same view's earlier request.</summary>
     public void Add(Asker asker)
     {
@@ -99,10 +107,10 @@ internal sealed class Question(Record record)
         foreach (var asker in Askers) asker.EndWait();
     }
 
-    /// <param name="silent">Whether there was no answer at all, which the player is told.</param>
-    public void Fail(bool silent)
+    /// <param name="refusal">The server's reason for the player; null if there was no answer at all, which the player is told.</param>
+    public void Fail(string? refusal)
     {
-        foreach (var asker in Askers.ToArray()) asker.Fail(silent);
+        foreach (var asker in Askers.ToArray()) asker.Fail(refusal);
     }
 
     /// <summary>Whether a packet belongs to the answer. The bank's balance does only after the purse; alone, it answers the bank password.</summary>

@@ -41,6 +41,9 @@ public sealed class HallSessionTests : NetTests
         (answer, _) => _told.Add($"{gold}: {answer[^1].Read<CMD_GP_UserInsureSuccess>().lUserInsure}"),
         () => _told.Add($"{gold}: no")));
 
+    private void AskForLetters() =>
+        Session.Ask(new CMD_GP_QueryEmailList(), new Asker(_view, (_, _) => _told.Add("letters"), retry: why => _told.Add($"letters: {why}")));
+
     private sealed class View : Component;
 
     private void Answer(int sub, Protocol.Record? record = null)
@@ -135,7 +138,7 @@ public sealed class HallSessionTests : NetTests
         Told();
 
         void Open(int tab) => Session.Ask(new CMD_GP_LoadFilledConfig { nScene = tab },
-            new Asker(_view, (_, _) => _told.Add($"{tab}"), () => _told.Add($"{tab}: no"), tells: true));
+            new Asker(_view, (_, _) => _told.Add($"{tab}"), retry: why => _told.Add($"{tab}: {why}")));
     }
 
     [Fact]
@@ -286,15 +289,24 @@ public sealed class HallSessionTests : NetTests
         LetIn();
         Hears(333);
         Scene.Frame(15);
-        Told("letters: no");
+        Told("letters: 连接超时");
         Hears(Wallet);
         AskForLetters();
         Assert.True(_peer.IsLeft());
         LetIn();
         Hears(333, Wallet);
+    }
 
-        void AskForLetters() =>
-            Session.Ask(new CMD_GP_QueryEmailList(), new Asker(_view, (_, _) => _told.Add("letters"), () => _told.Add("letters: no"), tells: true));
+    [Fact]
+    public void ARefusedPageTellsTheServersReason()
+    {
+        AskForLetters();
+        LetIn();
+        Hears(333);
+        Answer(501, new CMD_GP_OperateFailure { szDescribeString = "服务器维护中" });
+        Told("letters: 服务器维护中");
+        Scene.Frame(15);
+        Told();
     }
 
     [Fact]

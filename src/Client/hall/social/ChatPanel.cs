@@ -20,7 +20,7 @@ public abstract class ChatPanel(string panel) : HallPanel(panel)
     protected void AskForPage(Record question, bool isAside = false)
     {
         HideRetry();
-        AppConst.chatModels?.Ask(question, new Asker(this, otherwise: () => ShowRetry(() => AskForPage(question)), tells: true) { IsAside = isAside });
+        AppConst.chatModels?.Ask(question, new Asker(this, retry: why => ShowRetry(() => AskForPage(question), why)) { IsAside = isAside });
     }
 
     /// <summary>Asks the player a question, which closes together with the dialog.</summary>

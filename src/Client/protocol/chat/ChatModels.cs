@@ -193,6 +193,6 @@ public sealed partial class ChatModels : NetBase
         CancelCalls(OnLost);
         _accepted = _connecting = false;
         AppConst.Network.CloseConnect(nSocketID);
-        foreach (var question in _open.Clear()) question.Fail(silent: isLost);
+        foreach (var question in _open.Clear()) question.Fail(isLost ? null : "");
     }
 }
