@@ -32,7 +32,7 @@ public sealed partial class FishingTable
             if (fish.ID == _visitor) Table.Send(new CMD_S_FishBossLeave { nLeaveFishID = fish.ID });
         }
         if (IsBossScene && _god == null && _now > _nextVisit) Visit(VisitingKinds[Luck.Next(VisitingKinds.Length)]);
-        if (IsTideNear || _god != null || _now < _nextSchool || _fish.Count > Crowd) return;
+        if (_god != null || _now < _nextSchool || (!IsTideLeaving && (IsTideNear || _fish.Count > Crowd))) return;
         _nextSchool = _now + (_fish.Count < Crowd / 2 ? 0.25 : 0.5 + (Luck.NextDouble() * 0.6));
         foreach (var fish in School()) Announce(fish);
     }

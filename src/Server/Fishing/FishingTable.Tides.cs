@@ -11,6 +11,12 @@ public sealed partial class FishingTable
     /// <summary>Seconds until a fish of a tide with stages has reached the edge of the screen.</summary>
     private const double BurstSeconds = 11;
 
+    /// <summary>Seconds before the end of a tide in which the next fish set out, so that they arrive as its last ones leave.</summary>
+    private const double LeavingSeconds = 8;
+
+    /// <summary>The least number of other fish that cross the sea while the formation is still on its way.</summary>
+    private const int Forerunners = 12;
+
     private Tide? _tide;
     private double _tideStart;
     private double _nextTide;
@@ -21,6 +27,8 @@ public sealed partial class FishingTable
     private int _sea;
 
     private bool HasTides => !IsBossScene && !IsDeep;
+
+    private bool IsTideLeaving => _tide != null && _now > _tideStart + _tide.Seconds - LeavingSeconds;
 
     private bool IsTideNear => _tide != null || (_now > _nextTide - 6 && HasTides);
 
@@ -58,6 +66,10 @@ public sealed partial class FishingTable
         _lastFish += tide.Fish.Length;
         _sea = _sea >= 3 ? 2 : _sea + 1;
         Table.Send(Scene(tide));
+        while (_fish.Count < Forerunners)
+        {
+            foreach (var fish in School(swum: 0.05)) Announce(fish);
+        }
         if (tide.Stages.Length == 0) AddTideFish(0, tide.Fish.Length);
     }
 

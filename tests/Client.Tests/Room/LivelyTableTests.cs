@@ -49,6 +49,26 @@ public sealed class LivelyTableTests
         Assert.False(MiniGameManager.Instance!.CoversSea);
     }
 
+    [Theory]
+    [InlineData(0, 125)]
+    [InlineData(1, 46)]
+    [InlineData(2, 81)]
+    [InlineData(3, 92)]
+    public void ThereIsAlwaysAFishToShootAtDuringATide(int kind, int seconds)
+    {
+        using var game = new SteppedGame();
+        game.LogOn();
+        game.Sit();
+        game.Server.Execute($"tide {kind}");
+        var (seen, longest) = (Time.Real, 0d);
+        for (var end = seen + seconds + 5; Time.Real < end; Window.Frame())
+        {
+            if (FishManager.Instance!.GetDicInView().Count > 0) seen = Time.Real;
+            longest = Math.Max(longest, Time.Real - seen);
+        }
+        Assert.InRange(longest, 0, 4);
+    }
+
     /// <summary>Shops and dialogs at a table show the purse instead of the seat's coins.</summary>
     [Theory]
     [InlineData(GameServerServerLevel.Fish1)]
