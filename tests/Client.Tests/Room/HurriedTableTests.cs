@@ -177,13 +177,28 @@ public sealed class HurriedTableTests : IDisposable
         SitInCashRoom();
         var seat = SeatManager.Instance!.GetMySelfSeat()!.Object;
         var before = Coins();
-        _game.Server.Execute("catch 12");
-        _game.Pass(3);
-        var won = Coins() - before;
-        Assert.True(won > 0);
-        Assert.Equal($"+{won}", seat.FindBelow("Text_GlodScore$2")!.GetComponent<Text>()!.Value);
+
+        _game.Play("server energy", "click Button_redbag", "wait EffectFishRedBag_Canvas", "pause 1");
+        Assert.Equal($"{Won()}", Read("red_num1"));
+        _game.Play("click EffectFishRedBag_Canvas", "server fish 48", "pause 1", "server catch 48", "wait Empty_FishBox", "pause 7.5");
+        var cards = Read("Empty_FishFB_Coin");
+        _game.Play("gone Empty_FishBox", "pause 3");
+        Assert.Equal($"x{Won()}", cards);
+        _game.Play("server fish 12", "server catch 12", "pause 3");
+        Assert.Equal($"+{Won()}", Read("Text_GlodScore$2"));
+
+        long Won()
+        {
+            var won = Coins() - before;
+            before += won;
+            Assert.True(won > 0);
+            return won;
+        }
 
         long Coins() => long.Parse(seat.FindBelow("Text_SeatCoin$3")!.GetComponent<Text>()!.Value);
+
+        string Read(string name) =>
+            Scene.RootObjects.Prepend(seat).Select(root => root.FindBelow(name)).First(found => found != null)!.GetComponent<Text>()!.Value;
     }
 
     private void SitInCashRoom()

@@ -21,7 +21,7 @@ public sealed class FishYuLeiSelect() : RoomDialog("YuLeiSelect_Panel")
         {
             var item = GetHolon($"Item{i + 1}")!;
             item.Find("icon")!.GetComponent<Image>()!.OverrideSprite = icon;
-            item.Find("count3")!.GetComponent<Text>()!.Value = $"{(long)yuLeisScore[grade] * count}";
+            item.Find("count3")!.GetComponent<Text>()!.Value = $"{SeatItem.InCoins((long)yuLeisScore[grade] * count)}";
             item.GetComponent<Button>()!.Interactable = HallDataMgr.Instance.m_bag.GetValueOrDefault(torpedo) >= count;
         }
     }

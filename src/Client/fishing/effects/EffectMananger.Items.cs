@@ -140,9 +140,10 @@ public partial class EffectMananger
     /// <summary>Shows how much gold the player got from somebody's red packet. The banner stays until it is pressed.</summary>
     private void PlayRedBagEffect(MsgInt64String msg) => Show("EffectFishRedBag_Canvas.prefab", banner =>
     {
+        var coins = SeatItem.InCoins(msg.value);
         banner.GetBelow<Button>()!.Clicked += banner.Destroy;
-        banner.FindBelow("tip")!.GetComponent<Text>()!.Value = $"恭喜你抢到<color=#F8F801>{TextLayout.Escape(msg.strValue)}</color>发出的红包，获得金币<color=#F8F801>{msg.value}</color>";
-        banner.Find("Canvas/red_num1")!.GetComponent<Text>()!.Value = msg.value.ToString();
+        banner.FindBelow("tip")!.GetComponent<Text>()!.Value = $"恭喜你抢到<color=#F8F801>{TextLayout.Escape(msg.strValue)}</color>发出的红包，获得金币<color=#F8F801>{coins}</color>";
+        banner.Find("Canvas/red_num1")!.GetComponent<Text>()!.Value = coins.ToString();
         var figure = banner.GetBelow<Skeleton>()!;
         figure.Play("redbag_banner1", whenComplete: () => figure.Play("redbag_banner2", whenComplete: () => figure.Play("redbag_banner3")));
     });

@@ -126,7 +126,7 @@ public partial class FishManager
                 SendMsg(new MsgTowInt64(RoomMessages.SeatWinsCoins, seat, attack.nHarmScore));
             }
             fish.ChangAnimation(FramesOf(data.m_nFishKind), 0.1f);
-            SendMsg(new MsgPopItemData(RoomMessages.ShowPopItem, seat, "fnt_miss_fish2", attack.nHarmScore));
+            SendMsg(new MsgPopItemData(RoomMessages.ShowPopItem, seat, "fnt_miss_fish2", (int)SeatItem.InCoins(attack.nHarmScore)));
         });
     }
 

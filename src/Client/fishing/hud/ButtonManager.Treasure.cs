@@ -3,6 +3,7 @@ using Client.Framework;
 using Client.Tables;
 using Client.Ui;
 using Engine;
+using Protocol;
 using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;
@@ -59,12 +60,25 @@ public partial class ButtonManager
         Bind("GetAward_bg", ShowSearchTreasure);
     }
 
+    /// <summary>Keeps the search, with its gold in the coins of this room.</summary>
+    private void UpdateSearchTeartureInfo(CMD_S_UserAwardLotteryInfo info)
+    {
+        info.m_i64CatchAwardFishScore = SeatItem.InCoins(info.m_i64CatchAwardFishScore);
+        for (var tier = 0; tier < Treasures; tier++)
+        {
+            info.nCondition[tier] = (int)SeatItem.InCoins(info.nCondition[tier]);
+            for (var i = 0; i < Treasures; i++)
+                if (info.nGoodsID[tier, i] == Goods.Gold.ID) info.nGoodsCount[tier, i] = (int)SeatItem.InCoins(info.nGoodsCount[tier, i]);
+        }
+        SearchInfo = info;
+    }
+
     private void RefreshSearchItemInfo(CMD_S_ReachInfo reached)
     {
         if (SearchInfo is not { } info) return;
         info.nCatchAwardFishCount = reached.nCatchCount;
         info.nAwardStartCount = reached.nReachCount;
-        info.m_i64CatchAwardFishScore = reached.lCatchScore;
+        info.m_i64CatchAwardFishScore = SeatItem.InCoins(reached.lCatchScore);
         if (TellsGoodCatches || _treasureCard is { IsOut: true } || (!IsSearchFar && !_isSearchTold)) ShowAwardTip();
         _isSearchTold = !IsSearchFar;
     }

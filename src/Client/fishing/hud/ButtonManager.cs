@@ -85,7 +85,7 @@ public partial class ButtonManager : FishRedPackageBase
     protected virtual void AddMessages()
     {
         On(RoomMessages.DelayMeasured, ShowNetWork);
-        On(RoomMessages.TreasureInfo, m => SearchInfo = m);
+        On(RoomMessages.TreasureInfo, UpdateSearchTeartureInfo);
         On(RoomMessages.TreasureDue, RefreshSearchItemInfo);
         On(RoomMessages.CannonOffered, OnUpgradeOffered);
         On(RoomMessages.VipChanged, UpdateButtonUI);

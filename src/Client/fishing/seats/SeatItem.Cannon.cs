@@ -95,7 +95,7 @@ public sealed partial class SeatItem
     {
         var tip = Part(Infor + "upgrade_tip$2");
         tip.Find("multi$3")!.GetComponent<Text>()!.Value = multi.ToString();
-        tip.Find("coin$3")!.GetComponent<Text>()!.Value = coin.ToString();
+        tip.Find("coin$3")!.GetComponent<Text>()!.Value = InCoins(coin).ToString();
         tip.Active = true;
         Tween.Kill(tip);
         Tween.After(UpgradeTipSeconds, () => tip.Active = false, realTime: true, this, id: tip);

@@ -57,7 +57,7 @@ public sealed class FishBoxCard : BonusGame
         Turn(card, value, () =>
         {
             if (_ended) return;
-            Write("Empty_FishFB_Coin", $"x{CurCoin}");
+            Write("Empty_FishFB_Coin", $"x{SeatItem.InCoins(CurCoin)}");
             if (value == 0 || CurSelectCount >= CardGroup.Count) BoxCardEnd();
             else CurCanSelect = true;
         });
@@ -73,7 +73,7 @@ public sealed class FishBoxCard : BonusGame
             card.GetComponent<Image>()!.OverrideSprite = Bundles.Sprite(value == 0 ? "card_back" : "card_front");
             face.Active = true;
             face.Find("Image")!.GetComponent<Image>()!.Sprite = Bundles.Sprite(value == 0 ? "blast" : "coins");
-            face.Find("Tip")!.GetComponent<Text>()!.Value = value == 0 ? "<color=#FFD0FF>炸弹</color>" : $"<color=#A24C25>x{value}</color>";
+            face.Find("Tip")!.GetComponent<Text>()!.Value = value == 0 ? "<color=#FFD0FF>炸弹</color>" : $"<color=#A24C25>x{SeatItem.InCoins(value)}</color>";
             SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[value == 0 ? 20 : 12]}");
         }).OnComplete(whenTurned);
     }
@@ -90,7 +90,7 @@ public sealed class FishBoxCard : BonusGame
         foreach (var (card, value) in CardGroup.Where(card => card.Interactable).Zip(ResultData.Skip(CurSelectCount).Take(left)).ToArray())
             if (value > 0) Turn(card, value, static () => { });
         var won = ResultData.Sum();
-        Tween.Value(CurCoin, won, 0.8, sum => Write("Empty_FishFB_Coin", $"x{sum}"));
+        Tween.Value(CurCoin, won, 0.8, sum => Write("Empty_FishFB_Coin", $"x{SeatItem.InCoins(sum)}"));
         Tween.After(left > 0 ? AutoDelayTime : DelayTime, () => End(EndType, won, EffectId.ShowAward, 0, _record), realTime: true, this);
     }
 }
