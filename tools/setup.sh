@@ -1,11 +1,11 @@
-# Checks for the .NET SDK, and installs the system libraries that the game needs and a virtual screen for tours.
+# Checks for the .NET SDK, and installs the system libraries that the game needs and the packages that are named.
 
 setup() {
   command -v dotnet >/dev/null || { echo "The .NET 10 SDK is missing: see https://dotnet.microsoft.com"; exit 1; }
   [ "$(uname)" = Linux ] || return 0
   local missing=()
   local package
-  for package in libgl1 libgl1-mesa-dri libx11-6 libxrandr2 libxinerama1 libxcursor1 libxi6 libasound2 fontconfig xvfb xauth; do
+  for package in libgl1 libgl1-mesa-dri libx11-6 libxrandr2 libxinerama1 libxcursor1 libxi6 libasound2 fontconfig "$@"; do
     is_there "$package" || missing+=("$package")
   done
   [ ${#missing[@]} -eq 0 ] && return 0
@@ -16,8 +16,15 @@ setup() {
   echo "Installing ${missing[*]}"
   local root=()
   [ "$(id -u)" = 0 ] || root=(sudo)
-  "${root[@]}" apt-get update -qq >/dev/null && DEBIAN_FRONTEND=noninteractive "${root[@]}" apt-get install -y -qq --no-install-recommends "${missing[@]}" >/dev/null ||
-    echo "The installation failed; continuing without it."
+  # Newer systems add t64 to the names of some.
+  "${root[@]}" bash -c '
+    apt-get update -qq
+    for package; do
+      apt-cache show "${package}t64" >/dev/null 2>&1 && package+=t64
+      names+=("$package")
+    done
+    DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${names[@]}"
+  ' setup "${missing[@]}" >/dev/null || echo "That failed. If something is missing now, ask an administrator to install these packages."
 }
 
 # Whether a package is installed. Newer systems add t64 to the names of some.
@@ -28,7 +35,7 @@ is_there() {
 
 # Runs a command that opens a window. Without a screen, it gets a virtual one.
 with_screen() {
-  if [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] || [ "$(uname)" != Linux ]; then
+  if [ -n "${DISPLAY:-}" ] || [ "$(uname)" != Linux ]; then
     "$@"
   else
     xvfb-run -a -s "-screen 0 1920x1080x24" "$@"
