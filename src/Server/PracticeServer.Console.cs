@@ -157,7 +157,7 @@ public sealed partial class PracticeServer
                 ("draw", 1) => AtTables<FishingTable>(table => table.EarnDraw()),
                 ("beside", 2) when byte.TryParse(words[1], out byte game) => AtTables<FishingTable>(table => table.PlayBeside(game)),
                 ("level", 1) => AtTables<FishingTable>(table => table.RaiseLevel()),
-                ("update", > 1) => OfferUpdate(words[1], words[2..]),
+                ("update", > 1) => OfferUpdate(words[1..]),
                 ("spoil", 1) => Spoil(),
                 ("help", _) => Help,
                 ("", _) => "",
@@ -176,9 +176,12 @@ public sealed partial class PracticeServer
         return string.Join('\n', [$"usage of \"{command}\":", lines[first], .. more]);
     }
 
-    private string OfferUpdate(string folder, string[] names)
+    /// <summary>The folder's name can contain spaces: it is the longest beginning that exists.</summary>
+    private string OfferUpdate(string[] words)
     {
-        if (!Directory.Exists(folder)) return $"there is no folder \"{folder}\"";
+        var length = Enumerable.Range(1, words.Length).LastOrDefault(count => Directory.Exists(string.Join(' ', words[..count])));
+        if (length == 0) return $"there is no folder \"{words[0]}\"";
+        var (folder, names) = (string.Join(' ', words[..length]), words[length..]);
         var missing = names.Where(name => !File.Exists(Path.Combine(folder, name))).ToArray();
         return missing.Length > 0 ? $"\"{folder}\" has no {string.Join(", ", missing)}" : $"{Web.Offer(folder, names)} bundles";
     }
