@@ -49,7 +49,7 @@ public sealed class ProgramTests : IDisposable
         server.StandardOutput.ReadLine();
         Assert.EndsWith("has it", Say(server, "give diver 2 77"));
         if (signal == null) server.StandardInput.WriteLine("quit");
-        else Process.Start("kill", [$"-{signal}", $"{server.Id}"]).WaitForExit();
+        else Process.Start("sh", ["-c", $"kill -{signal} {server.Id}"]).WaitForExit();
         Assert.True(server.WaitForExit(20_000));
         Assert.Equal(0, server.ExitCode);
         using var accounts = new Accounts(Path.Combine(_data, "fishing", "practice.db"), new World(TimeProvider.System));
