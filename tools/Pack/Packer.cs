@@ -37,7 +37,7 @@ internal sealed class Packer(string content, string bundles)
         foreach (var file in Directory.GetFiles(bundles).Concat(Directory.GetFiles(_stamps)))
             if (!folders.Any(f => Path.GetFileName(f) == Path.GetFileName(file))) File.Delete(file);
         if (made > 0) Console.WriteLine($"packed {made} of {folders.Length} bundles");
-        return new TemplateCheck(content, bundles, _stamps).Run() && failed == 0;
+        return failed == 0 && new TemplateCheck(content, bundles, _stamps).Run();
     }
 
     private string Stamp(string folder, string[] files, string shared)
