@@ -48,6 +48,30 @@ public sealed class SeaGamesTests : IDisposable
         static string Gold() => Scene.Find("SelectPropertyList")!.Find("pro5/Text_CurPropertyCount")!.GetComponent<Text>()!.Value;
     }
 
+    /// <summary>Only the prize is hidden until the cards have been shown. The treasure box can be opened during the whole fight.</summary>
+    [Fact]
+    public void ThePalaceShowsAllGoldButThePrizeOfTheRunningAttack()
+    {
+        _game.LogOn();
+        _game.Play("server vip {Text_PlayerId} 4", "pause 1", "clear Empty_Dialog");
+        Open("Hall_FightingDragonPalace", "龙宫乱斗", 26215);
+        var me = HallDataMgr.Instance.m_accountData;
+        me.SetPurse(gold: 5_000);
+        HallMessages.PalaceAttacked.Send(new() { i64UserScore = 5_000, nAttackAwardScore = 2_000, nAttackAwardIndex = 1 });
+        _game.Pass(0.5);
+        Assert.Equal("3000", Gold());
+        me.SetPurse(gold: 6_000);
+        _game.Pass(0.1);
+        Assert.Equal("4000", Gold());
+        _game.Pass(1);
+        Assert.Equal("6000", Gold());
+        me.SetPurse(gold: 20_000);
+        _game.Pass(0.1);
+        Assert.Equal("20000", Gold());
+
+        static string Gold() => Scene.Find("Hall_FITDP_MyCoin")!.GetComponent<Text>()!.Value;
+    }
+
     [Theory]
     [InlineData("silent", false)]
     [InlineData("late 20", false)]

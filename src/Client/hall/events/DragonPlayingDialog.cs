@@ -32,6 +32,9 @@ public sealed class DragonPlayingDialog() : ChatPanel("Hall_FightingDragonPalace
     private bool IsAuto;
     private bool IsPlaying;
 
+    /// <summary>Gold won by the attack whose cards are being shown. The purse contains it already, but doesn't show it yet.</summary>
+    private long _prize;
+
     /// <summary>Index of the chosen stake, from 0.</summary>
     private int opindex;
 
@@ -126,11 +129,7 @@ public sealed class DragonPlayingDialog() : ChatPanel("Hall_FightingDragonPalace
         Bind("Hall_FITDP_MK_Close", () => OpenPart("Hall_FITDP_MyKill", false));
         Bind("RuleShow_Exit", () => OpenPart("FITDP_RuleShow", false));
         AskForPage(new CMD_CS_C_EnterPalaceDB());
-        // Gold won in a fight is shown only after the cards.
-        Follow(() =>
-        {
-            if (!IsPlaying) Write("Hall_FITDP_MyCoin", $"{Me.m_UserScore}");
-        });
+        Follow(ShowPurse);
     }
 
     protected override void OnFrame()
@@ -154,6 +153,8 @@ public sealed class DragonPlayingDialog() : ChatPanel("Hall_FightingDragonPalace
         if (EnterData == null) GlobalTip.TellNoData();
         return EnterData != null;
     }
+
+    private void ShowPurse() => Write("Hall_FITDP_MyCoin", $"{Me.m_UserScore - _prize}");
 
     /// <summary>Ends the attack, and stops automatic attacks.</summary>
     private void StopAttacking()
@@ -203,8 +204,8 @@ public sealed class DragonPlayingDialog() : ChatPanel("Hall_FightingDragonPalace
         Write("Hall_FITDP_AwardPool", $"{attack.i64AwardStorage}");
         // The dragon's health is a random number, just for show.
         Write("Hall_FITDP_HPTXT", $"HP:{Host.Current.Random.Next(1, 1_000)}k");
-        // The prize is added after the cards have been shown.
-        Write("Hall_FITDP_MyCoin", $"{attack.i64UserScore - attack.nAttackAwardScore}");
+        _prize = attack.nAttackAwardScore;
+        ShowPurse();
         if (attack.nEnterValue > 0 && attack.nEnterValue <= Stakes.Length) EnterData.nLastAttackTimes[attack.nEnterValue - 1] = attack.nAttackTimes;
         Refresh();
         for (var i = 0; i < Cards; i++) Turn(i, attack.cbCardData[i], i == Cards - 1 ? () => ShowLegion(attack) : null);
@@ -235,7 +236,8 @@ public sealed class DragonPlayingDialog() : ChatPanel("Hall_FightingDragonPalace
         var pool = attack.i64AttackAwardStorage;
         Write("Juntuan_Txt1", pool > 0 ? $"军团 +{attack.nAttackAwardScore - pool}" : "");
         Write("Juntuan_Txt2", pool > 0 ? $"奖池 +{pool}" : "");
-        Write("Hall_FITDP_MyCoin", $"{Me.m_UserScore}");
+        _prize = 0;
+        ShowPurse();
         ShowPart("Hall_FITDP_WinTip", true);
         if (GetHolon("Hall_FITDP_Ani_JunTuan") is { } army)
         {
