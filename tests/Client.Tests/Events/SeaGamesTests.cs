@@ -29,6 +29,23 @@ public sealed class SeaGamesTests : IDisposable
         }
     }
 
+    /// <summary>The draw itself can be missed, or only the answer with the next round.</summary>
+    [Theory]
+    [InlineData("frozen")]
+    [InlineData("silent")]
+    public void TheAquariumGoesOnWhenADrawOrTheNextRoundIsMissed(string fault)
+    {
+        _game.LogOn();
+        Open("Empty_WaterFish", "hall_prefab", 26261);
+        _game.Pass(50);
+        _game.Server.Execute(fault);
+        _game.Pass(22);
+        _game.Server.Execute("normal");
+        _game.Pass(6);
+        Assert.Matches("开奖倒计时:<color=yellow>0时0分[1-9]", Scene.Find("Text_DrawTime")!.GetComponent<Text>()!.Value);
+        Assert.True(Scene.Find("Button_WaterPlay")!.GetComponent<Button>()!.Interactable);
+    }
+
     /// <summary>The server sends the result when a draw begins; the balance must not show it before the draw has ended.</summary>
     [Fact]
     public void TheGoldBesideTheFoodsTellsNothingOfARunningDraw()

@@ -138,6 +138,13 @@ public sealed class WaterFishDialog() : ChatPanel("Empty_WaterFish_BG")
 
     private static void SendWaterFish() => HallRequests.LookIntoAquarium.Send();
 
+    /// <summary>Asks for the aquarium's state after some seconds, then every five until it comes. Draws and answers can be lost with the line.</summary>
+    private void LoadAfter(double seconds) => Tween.After(seconds, () =>
+    {
+        SendWaterFish();
+        LoadAfter(5);
+    }, realTime: true, this, id: "WaterFishTime");
+
     private void Enter()
     {
         AskForPage(new CMD_GP_EnterAquerium());
@@ -189,6 +196,7 @@ public sealed class WaterFishDialog() : ChatPanel("Empty_WaterFish_BG")
     private void RefreshWaterFishInfo(tagAquariumConfig state)
     {
         HideRetry();
+        Tween.Kill("WaterFishTime");
         if (!state.bSuccess)
         {
             GlobalTip.Instance?.ShowErrorTip(state.szMessage, () => OnClickExit());
@@ -199,13 +207,12 @@ public sealed class WaterFishDialog() : ChatPanel("Empty_WaterFish_BG")
         for (var fish = 0; fish < Fishes; fish++)
             Write(CardOf(fish), "Text_FishMul", state.bStorage[fish] != 0 ? "20%奖池" : state.nFishMul[fish] > 0 ? $"x{state.nFishMul[fish]}" : "");
         Write("Text_LastTime", $"上次中奖池时间 {state.szLastUpdateTime}");
-        Tween.Kill("WaterFishTime");
         // A light left on the drawn fish would look like the player's choice.
         if (state.cbStatus != Drawing) GetHolon("Image_WaterFish_Light")?.Active = false;
         if (state.cbStatus == Drawing)
         {
             Write("Text_DrawTime", "<color=yellow>正在开奖，喂养关闭！</color>");
-            Tween.After(state.dwOpenEndTicket / 1_000.0, SendWaterFish, realTime: true, this, id: "WaterFishTime");
+            LoadAfter(state.dwOpenEndTicket / 1_000.0);
         }
         else SetDrawTimeByTime((int)Math.Clamp(state.i64LutteryDrawTime, 0, int.MaxValue));
         Refresh();
@@ -213,7 +220,11 @@ public sealed class WaterFishDialog() : ChatPanel("Empty_WaterFish_BG")
 
     private void SetDrawTimeByTime(int seconds) =>
         Tween.Value(seconds, 0, seconds, left => Write("Text_DrawTime", $"开奖倒计时:<color=yellow>{left / 3600 % 24}时{left / 60 % 60}分{left % 60}秒</color>"))
-            .Ease(Ease.Linear).Id("WaterFishTime").Owner(this).OnComplete(() => GlobalTip.Instance?.ShowFlyTips("即将开奖！"));
+            .Ease(Ease.Linear).Id("WaterFishTime").Owner(this).OnComplete(() =>
+            {
+                GlobalTip.Instance?.ShowFlyTips("即将开奖！");
+                LoadAfter(5);
+            });
 
     private void Refresh()
     {
@@ -246,6 +257,8 @@ public sealed class WaterFishDialog() : ChatPanel("Empty_WaterFish_BG")
     {
         ltIsPlaying = false;
         if (result.bSuccessed) (_state.i64Storage, _state.wAllBet, _state.wMeBet) = (result.i64Storage, result.wAllBet, result.wMeBet);
+        // The round may have ended.
+        else LoadPageAgain();
         GlobalTip.Instance?.ShowFlyTips(result.bSuccessed ? "喂养成功！" : result.szNotifyContent);
         ResetWYData();
     }
@@ -266,7 +279,7 @@ public sealed class WaterFishDialog() : ChatPanel("Empty_WaterFish_BG")
         {
             ShowAward();
             Refresh();
-            SendWaterFish();
+            LoadAfter(0);
         }, opened.wTimes);
     }
 
