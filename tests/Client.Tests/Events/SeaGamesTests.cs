@@ -46,6 +46,21 @@ public sealed class SeaGamesTests : IDisposable
         Assert.True(Scene.Find("Button_WaterPlay")!.GetComponent<Button>()!.Interactable);
     }
 
+    [Fact]
+    public void AnAwardStaysOpenWhileTheAquariumGoesOnDrawing()
+    {
+        _game.LogOn();
+        Open("Empty_WaterFish", "hall_prefab", 26261);
+        _game.Play("server give {Text_PlayerId} 36 3");
+        foreach (var won in new[] { 30_000_000, 0, 5_000_000 })
+        {
+            HallMessages.AquariumOpened.Send(new() { wTimes = 5, wOpenIndex = 3, i64AwardScore = won });
+            _game.Pass(8);
+        }
+        Assert.Equal(["3.00", "35000000.00"],
+            Scene.Find("Empty_AwardTip")!.GetAllBelow<Text>().Where(static text => text.Object.Name == "Text_Count").Select(static text => text.Value));
+    }
+
     /// <summary>The server sends the result when a draw begins; the balance must not show it before the draw has ended.</summary>
     [Fact]
     public void TheGoldBesideTheFoodsTellsNothingOfARunningDraw()

@@ -283,14 +283,14 @@ public sealed class WaterFishDialog() : ChatPanel("Empty_WaterFish_BG")
         }, opened.wTimes);
     }
 
-    /// <summary>Shows the won gold, even if it is 0, because the draw is over.</summary>
+    /// <summary>Shows the won gold, even if it is 0, because the draw is over. Only an award that is still open isn't disturbed by that.</summary>
     private void ShowAward()
     {
         var (won, isPool) = (_opened!.i64AwardScore, _opened.wOpenIndex == 1);
         _opened = null;
-        Data.AwardData.Clear();
-        Data.AwardEuqipData.Clear();
-        Data.AwardData[Goods.Gold.ID] = won;
+        Data.BeginAward();
+        if (won == 0 && Data.AwardData.Count + Data.AwardEuqipData.Count > 0) return;
+        Data.AwardData[Goods.Gold.ID] = Data.AwardData.GetValueOrDefault(Goods.Gold.ID) + won;
         Dialogs.Open(HallButtonClick.AwardTip);
         if (isPool) HallMessages.PoolAward.Send();
     }
