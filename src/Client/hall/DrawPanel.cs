@@ -35,7 +35,11 @@ public abstract class DrawPanel(string panel) : ServicePanel(panel)
     /// <summary>Shows the award before the animation has ended.</summary>
     protected void ShowAward() => _award?.Show();
 
-    protected static long Held(int goods) => Data.m_bag.GetValueOrDefault(Util.GoodIDToPropID(goods));
+    /// <summary>Number of an item in the bag, without what the running draw has won, because that would tell its result.</summary>
+    protected long Held(int goods) => Data.m_bag.GetValueOrDefault(Util.GoodIDToPropID(goods)) - Hidden(goods);
+
+    /// <summary>Number of these goods that the running draw has won, until its award is shown.</summary>
+    protected long Hidden(int goods) => _award?.Hidden(goods) ?? 0;
 
     /// <summary>Shows the picture and count of goods. Unknown goods leave the place empty.</summary>
     protected static void ShowGoods(SceneObject? image, SceneObject? text, int goods, string count)

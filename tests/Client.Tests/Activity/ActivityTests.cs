@@ -150,6 +150,25 @@ public sealed class ActivityTests
         static void TellFlips(int left) => Tell(477, new CMD_GP_SendActivityUserInfo { wActivityID = 29, TurnOverCard = new() { nMyTOCardTimes = left } });
     }
 
+    /// <summary>A payment can arrive in the middle of a draw, which has won three tickets as well.</summary>
+    [Fact]
+    public void PaidTicketsAreCountedAtOnceAndWonOnesWhenTheLightHasStopped()
+    {
+        using var centre = new ActivityCentre(15);
+        Tell(477, new CMD_GP_SendActivityUserInfo { wActivityID = 15, LuckLotter = new() });
+        Data.m_bag[126] = 6;
+        centre.Dialog.LTGetAward(5);
+        Win(0, static result => result.GoodsInfo[0] = new() { dwPropertyID = 26, lPropertyCount = 3 });
+        Assert.Equal("1", Tickets());
+        Data.m_bag[126] += 5;
+        HallMessages.BagChanged.Send();
+        Assert.Equal("6", Tickets());
+        Play(4.1);
+        Assert.Equal("9", Tickets());
+
+        string Tickets() => centre.Page!.Find("Text_Energy")!.GetComponent<Text>()!.Value;
+    }
+
     [Fact]
     public void OthersHearWhatWasWon()
     {

@@ -49,6 +49,22 @@ public sealed class FestivalTests
     }
 
     [Fact]
+    public void MoonCakesThatAWishWinsAreCountedWhenTheLightHasStopped()
+    {
+        using var hall = new ActivityCentre();
+        var dialog = Open<MidAutumnDialog>("Empty_MidAutumn");
+        Tell(477, new CMD_GP_SendActivityUserInfo { wActivityID = 33, MidAutumn = new() { i64MoonCakeCount = 10, i64CardCount = 1 } });
+        dialog.OnclickTreeSwitch();
+        Win(0, static result => (result.GoodsInfo[0], result.wRecordIndex[0], result.wRecordIndex[1]) = (new() { dwPropertyID = 20, lPropertyCount = 20 }, 3, 5));
+        Assert.Equal(("10", "0"), Counts());
+        Play(6.1);
+        Assert.Equal(("30", "0"), Counts());
+
+        (string, string) Counts() =>
+            (dialog.GetUIComponent<Text>("Text_MoonCakeCount")!.Value, dialog.GetUIComponent<Text>("Text_MidAutumn_CardCount")!.Value);
+    }
+
+    [Fact]
     public void RefusedMoonCakesCostNothing()
     {
         using var hall = new ActivityCentre();

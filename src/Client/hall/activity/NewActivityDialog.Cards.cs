@@ -29,7 +29,6 @@ public sealed partial class NewActivityDialog
             Bind(page.Find("Button_zhaohuan"), HSGetAward);
             BindPart(page.Find("Button_rule"), page.Find("LZPanelRule"), page.Find("LZPanelRule/close_rule"));
         });
-        Write(dsm, "Text_count", Held(Goods.BeastQuota.ID) > 0 ? "1" : "0");
         GetActivityBroadcast(Activities.SeaBeasts, false);
         RefreshCardMult(dsm);
     }
@@ -53,7 +52,6 @@ public sealed partial class NewActivityDialog
     public void HSResult(CMD_GP_ActivityResult data)
     {
         var dsm = PageOf(Activities.SeaBeasts)!;
-        Write(dsm, "Text_count", "0");
         for (var i = 0; i < data.wSecondRecordIndex.Length; i++)
         {
             var isLast = i == data.wSecondRecordIndex.Length - 1;

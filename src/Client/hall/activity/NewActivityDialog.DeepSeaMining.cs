@@ -137,7 +137,7 @@ public sealed partial class NewActivityDialog
         ShowGoods(holon!.Find("Image"), holon.Find("Text"), data.nGoodID[i], $"{NameOf(data.nGoodID[i])}{data.nGoodCount[i]}");
     });
 
-    public static void UpdateDSMNum(SceneObject dsm)
+    public void UpdateDSMNum(SceneObject dsm)
     {
         for (var kind = 0; kind < 3; kind++)
         {

@@ -2,6 +2,7 @@ using Client.Framework;
 using Client.Tables;
 using Client.Ui;
 using Engine;
+using Protocol;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
@@ -51,7 +52,11 @@ public sealed partial class NewActivityDialog
 
     private void ShowCount(int activity)
     {
-        if (_pages.TryGetValue(activity, out var page) && page.Item != 0 && PageOf(activity) is { } shown) Write(shown, page.Count, $"{Held(page.Item)}");
+        if (!_pages.TryGetValue(activity, out var page) || page.Item == 0 || PageOf(activity) is not { } shown) return;
+        var held = Held(page.Item);
+        Write(shown, page.Count, $"{held}");
+        // One draw uses everything.
+        if (activity is Activities.SeaBeasts or Activities.Pearls) Write(shown, "Text_count", held > 0 ? "1" : "0");
     }
 
     public static void SetObjSprite(SceneObject? obj, Sprite? sp2)
@@ -92,6 +97,7 @@ public sealed partial class NewActivityDialog
     protected override void OnDraw()
     {
         if (!_pages.TryGetValue(CurSelectActivityID, out var page) || PageOf(CurSelectActivityID) is not { } shown) return;
+        ShowCount(CurSelectActivityID);
         foreach (var button in page.Buttons) shown.Find(button)?.GetComponent<Button>()?.Interactable = !ltIsPlaying;
     }
 

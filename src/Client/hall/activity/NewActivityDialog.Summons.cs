@@ -139,7 +139,6 @@ public sealed partial class NewActivityDialog
             Bind(page.Find("Button_zhaohuan"), LZGetAward);
             BindPart(page.Find("Button_rule"), page.Find("LZPanelRule"), page.Find("LZPanelRule/close_rule"));
         });
-        Write(dsm, "Text_count", Held(Goods.Pearl.ID) > 0 ? "1" : "0");
         dsm.Find("LZAward")!.LocalScale = Vector3.Zero;
         GetActivityBroadcast(Activities.Pearls, false);
     }
@@ -153,7 +152,6 @@ public sealed partial class NewActivityDialog
     public void LZResult(CMD_GP_ActivityResult data)
     {
         var dsm = PageOf(Activities.Pearls)!;
-        Write(dsm, "Text_count", "0");
         ReturnCardType(data.wRecordIndex, dsm);
         LZAward(dsm, (data.wSecondRecordIndex[0], data.wSecondRecordIndex[1] - 1));
         PlayThenFinish(Activities.Pearls, "LZBDH2");

@@ -102,10 +102,7 @@ public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
         _pages = MakePages();
         On(HallMessages.PurchaseCredited, ReceivePayResult);
         // Goods of a payment arrive in the bag a moment later.
-        On(HallMessages.BagChanged, () =>
-        {
-            if (!ltIsPlaying) ShowCount(CurSelectActivityID);
-        });
+        On(HallMessages.BagChanged, () => ShowCount(CurSelectActivityID));
         // The number of draws changes with the day and the noble level.
         Follow(() =>
         {

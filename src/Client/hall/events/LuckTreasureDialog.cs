@@ -20,7 +20,7 @@ public sealed class LuckTreasureDialog() : FestivalDialog("Empty_LuckTreasure_BG
 
     protected override string Wait => "请等待本次参与完成！";
 
-    private static long Missiles => Held(Goods.NuclearTorpedo.ID);
+    private long Missiles => Held(Goods.NuclearTorpedo.ID);
 
     public void OnClickTheNewRecord() => ShowRecords(own: false);
 

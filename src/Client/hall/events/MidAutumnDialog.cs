@@ -99,8 +99,8 @@ public sealed class MidAutumnDialog() : FestivalDialog("Empty_MidAutumn_BG", Act
     protected override void Refresh()
     {
         if (_festival is not { } festival) return;
-        Write("Text_MoonCakeCount", $"{festival.i64MoonCakeCount}");
-        Write("Text_MidAutumn_CardCount", $"{festival.i64CardCount}");
+        Write("Text_MoonCakeCount", $"{festival.i64MoonCakeCount - Hidden(Goods.MoonCake.ID)}");
+        Write("Text_MidAutumn_CardCount", $"{festival.i64CardCount - Hidden(Goods.WishCard.ID)}");
         foreach (var (row, recipe) in _recipes.Zip(festival.MakeMoonCake))
         {
             Write(row, "Text_ChangeCount", $"今日剩余次数:<color={(recipe.wChangeCount == 0 ? "red" : "yellow")}>{recipe.wChangeCount}</color>");

@@ -13,7 +13,7 @@ public sealed class RoseChangeDialog() : FestivalDialog("Empty_RoseChange_BG", A
 
     protected override string TimeText => "Text_Rose_Time";
 
-    private static long Roses => Held(Goods.Rose.ID);
+    private long Roses => Held(Goods.Rose.ID);
 
     protected override void Init(CMD_GP_SendActivityUserInfo data)
     {

@@ -44,6 +44,9 @@ public sealed class Award
     /// <summary>Points that the pop-up shows but that aren't added to purse or bag.</summary>
     public static Award Points(int picture, decimal count) => new([(picture, count)], []) { _isElsewhere = true };
 
+    /// <summary>Number of these goods that the player has received already, but isn't shown yet.</summary>
+    public long Hidden(int goods) => _isShown ? 0 : (long)_goods.Where(one => one.Goods == goods).Sum(static one => one.Count);
+
     /// <summary>Opens the award pop-up, unless the award has been shown already.</summary>
     public void Show()
     {
