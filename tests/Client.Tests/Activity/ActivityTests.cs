@@ -170,6 +170,22 @@ public sealed class ActivityTests
     }
 
     [Fact]
+    public void TheFirstRechargeIsNoLongerOfferedWhenItHasBeenPaid()
+    {
+        Data.m_shopData.m_bAllowFirstPay = true;
+        using var centre = new ActivityCentre(2);
+        new SceneObject("watch").AddComponent<AccountWatch>();
+        centre.Page!.Find("Button")!.GetComponent<Button>()!.Click();
+        Assert.Equal("首次充值只要6元", Offer());
+        Data.m_accountData.m_FirstPay = 1;
+        Play(0.1);
+        Assert.Equal("您已享受首充特惠", Offer());
+        Assert.False(centre.Page.Find("Button")!.Active);
+
+        string Offer() => centre.Page!.Find("Offer_n")!.GetComponent<Text>()!.Value;
+    }
+
+    [Fact]
     public void OthersHearWhatWasWon()
     {
         var record = new tagActiveRecord { wMemberOrder = 3, szNickName = "<b>", szRecordDes = "挖矿", wItemCount = 2 };

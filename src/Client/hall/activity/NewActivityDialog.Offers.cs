@@ -20,13 +20,17 @@ public sealed partial class NewActivityDialog
     {
         var page = OpenPage(Activities.FirstPay, made => Bind(made.Find("Button"), () => made.Find("Button")!.Active = false));
         page.Find("Button")!.Active = true;
-        if (!Data.AllowFirstPay)
-        {
-            Write(page, "Offer_n", "您已享受首充特惠");
-            Write(page, "Once_n", "商城里还有更多好礼！");
-            page.Find("GoFirstPay_n")!.GetBelow<Text>()!.Value = "前往商城";
-        }
+        ShowFirstPay(page);
         ShowActiveTime(Activities.FirstPay, page, "ActivityTime");
+    }
+
+    /// <summary>Shows the offer, or leads to the shop if the player has already used it.</summary>
+    private static void ShowFirstPay(SceneObject page)
+    {
+        var isOpen = Data.AllowFirstPay;
+        Write(page, "Offer_n", isOpen ? "首次充值只要6元" : "您已享受首充特惠");
+        Write(page, "Once_n", isOpen ? "仅此一次，不要错过！" : "商城里还有更多好礼！");
+        page.Find("GoFirstPay_n")!.GetBelow<Text>()!.Value = isOpen ? "立即充值" : "前往商城";
     }
 
     /// <summary>Opens the offer for the first payment, or the shop if the player has already used it.</summary>

@@ -107,6 +107,7 @@ public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
         Follow(() =>
         {
             if (PageOf(Activities.NobleWheel) is { } wheel) ShowDraws(wheel);
+            if (PageOf(Activities.FirstPay) is { } offer) ShowFirstPay(offer);
         });
     }
 
