@@ -186,6 +186,25 @@ public sealed class ActivityTests
     }
 
     [Fact]
+    public void ThePackThatWasBoughtStaysOpen()
+    {
+        using var centre = new ActivityCentre(7);
+        TellPacks(false);
+        centre.Dialog.SuperShopSwitch(3, centre.Page!);
+        HallMessages.PurchaseCredited.Send();
+        TellPacks(true);
+        Assert.Equal([3], Enumerable.Range(1, 5).Where(pack => centre.Page!.Find($"Empty_ASS_Git{pack}_Content")!.Active));
+
+        static void TellPacks(bool isFirstBought)
+        {
+            var bought = new CMD_GP_UserActiveData();
+            bought.bCaoZhiLianChong[4] = isFirstBought;
+            Tell(485, bought);
+            Tell(477, new CMD_GP_SendActivityUserInfo { wActivityID = 7, SuperPay = new() { i64UpdateTimes = 60 } });
+        }
+    }
+
+    [Fact]
     public void OthersHearWhatWasWon()
     {
         var record = new tagActiveRecord { wMemberOrder = 3, szNickName = "<b>", szRecordDes = "挖矿", wItemCount = 2 };

@@ -14,6 +14,9 @@ public sealed partial class NewActivityDialog
     /// <summary>Prices of the packs in yuan.</summary>
     private static readonly float[] SuperShopPrices = [30, 98, 198, 328, 648];
 
+    /// <summary>The chosen pack in two parts, from 1.</summary>
+    private int _pack = 1;
+
     // ---- the first recharge
 
     public void InitFirstPay()
@@ -53,12 +56,13 @@ public sealed partial class NewActivityDialog
             }
         });
         ShowActiveTime(Activities.DoublePacks, page, "Empty_ASS_ActivityTime");
-        SuperShopSwitch(1, page);
+        SuperShopSwitch(_pack, page);
         StartCountdown(ActivityData.SuperPay!.i64UpdateTimes, page.Find("Empty_ASS_UpdateTime"));
     }
 
     public void SuperShopSwitch(int index, SceneObject SS)
     {
+        _pack = index;
         for (var p = 1; p <= SuperShopPrices.Length; p++) SS.Find($"Empty_ASS_Git{p}_Content")!.Active = p == index;
         RefreshSuperShopGiftInfo(index, SS);
         ChangColor(index, SS);
