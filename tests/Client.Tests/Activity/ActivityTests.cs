@@ -170,6 +170,22 @@ public sealed class ActivityTests
     }
 
     [Fact]
+    public void AMarbleTellsWhatItWinsFromThePoolOnlyWhenItIsDown()
+    {
+        using var centre = new ActivityCentre(30);
+        Tell(477, new CMD_GP_SendActivityUserInfo { wActivityID = 30, Marbles = new() { i64Storage = 9_000 } });
+        Data.m_bag[137] = 5;
+        centre.Dialog.DZGetAward(0);
+        Win(8_000, static result => (result.i64Storage, result.wRecordIndex[1]) = (1_000, 4));
+        Play(3);
+        Assert.Equal("00000009000", Pool());
+        Play(1);
+        Assert.Equal("00000001000", Pool());
+
+        string Pool() => centre.Page!.Find("AwardPoolBg/DZ_AwardPool")!.GetComponent<Text>()!.Value;
+    }
+
+    [Fact]
     public void TheFirstRechargeIsNoLongerOfferedWhenItHasBeenPaid()
     {
         Data.m_shopData.m_bAllowFirstPay = true;

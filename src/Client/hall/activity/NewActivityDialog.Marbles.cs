@@ -80,11 +80,10 @@ public sealed partial class NewActivityDialog
     public void DZResult(CMD_GP_ActivityResult data)
     {
         var dsm = PageOf(Activities.Marbles)!;
-        Write(dsm, "AwardPoolBg/DZ_AwardPool", $"{data.i64Storage:D11}");
         if (data.wRecordIndex[0] >= FirstIndex.Length || GetPointIndex(FirstIndex[data.wRecordIndex[0]], data.wRecordIndex[1]) is not { } path)
         {
             // The server's slot can't be reached on the pegs. The award is paid anyway.
-            Finish();
+            End();
             return;
         }
         var marble = dsm.Find("ObstaclesParent/Empty_Marble_Item")!;
@@ -92,7 +91,14 @@ public sealed partial class NewActivityDialog
         Tween.KillTarget(marble);
         marble.Active = true;
         marble.LocalPosition = PegAt(0, path[0]) + new Vector3(0, 45, 0);
-        DoDownActionDZ(marble, path, 0);
+        DoDownActionDZ(marble, path, 0, End);
+
+        // A smaller pool would tell earlier that the marble wins a part of it.
+        void End()
+        {
+            Write(dsm, "AwardPoolBg/DZ_AwardPool", $"{data.i64Storage:D11}");
+            Finish();
+        }
     }
 
     public void DZRecord(CMD_GP_ActiveRecordResult data) => Roll(Activities.Marbles, data, GetDSMRecordString);
@@ -154,11 +160,11 @@ public sealed partial class NewActivityDialog
     }
 
     /// <summary>Lets the marble fall to the next peg, and then to the following ones. Each peg shakes when it is hit.</summary>
-    private void DoDownActionDZ(SceneObject marble, int[] path, int row)
+    private void DoDownActionDZ(SceneObject marble, int[] path, int row, Action whenDown)
     {
         if (row == PegRows)
         {
-            Finish();
+            whenDown();
             return;
         }
         marble.TweenMove(PegAt(row, path[row]) + new Vector3(0, 18, 0), 0.35).Ease(Ease.InQuart).OnComplete(() =>
@@ -166,7 +172,7 @@ public sealed partial class NewActivityDialog
             marble.LocalAngles = default;
             LightRun.Tick();
             if (marble.Parent?.Find($"Obstacle_{row}_{path[row]}") is { } peg) peg.TweenPunchScale(new Vector3(0.5f, 0.5f, 0), 0.3, 10, 0.5f);
-            DoDownActionDZ(marble, path, row + 1);
+            DoDownActionDZ(marble, path, row + 1, whenDown);
         });
         marble.TweenTurn(90, 0.35).Ease(Ease.InQuart);
     }
