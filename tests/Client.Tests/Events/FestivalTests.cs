@@ -65,6 +65,18 @@ public sealed class FestivalTests
     }
 
     [Fact]
+    public void WhatDumplingsAreMadeOfIsTakenOffAtOnce()
+    {
+        using var hall = new ActivityCentre();
+        var dialog = Open<RicePuddingDialog>("Empty_RicePudding");
+        Tell(477, new CMD_GP_SendActivityUserInfo { wActivityID = 28, RicePudding = new() });
+        (Data.m_bag[132], Data.m_bag[133], Data.m_bag[134]) = (7, 6, 5);
+        dialog.OnClickRice(5);
+        Win(1, static result => result.wSecondRecordIndex = [3, 7, 1, 2, 9]);
+        Assert.Equal(["2/1", "1/1", "0/1"], new[] { "Text_ZY", "Text_MI", "Text_CS" }.Select(name => dialog.GetUIComponent<Text>(name)!.Value));
+    }
+
+    [Fact]
     public void RefusedMoonCakesCostNothing()
     {
         using var hall = new ActivityCentre();

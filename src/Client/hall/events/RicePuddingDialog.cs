@@ -48,6 +48,7 @@ public sealed class RicePuddingDialog() : FestivalDialog("Empty_RicePudding_BG",
 
     private void PlayResult(CMD_GP_ActivityResult result)
     {
+        Refresh();
         DoAnimRice(new Queue<int>(result.wSecondRecordIndex.TakeWhile(kind => kind > 0).Select(kind => (int)kind)));
     }
 
