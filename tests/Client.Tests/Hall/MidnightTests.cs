@@ -82,6 +82,31 @@ public sealed class MidnightTests : IDisposable
     }
 
     [Fact]
+    public void FestivalsShowTheDatesOfTheNewMonth()
+    {
+        _game.LogOn();
+        _game.Server.Execute($"vip {Me.m_pNickName} 9");
+        _game.Pass(1);
+        foreach (var (festival, text) in new[]
+        {
+            (HallButtonClick.LuckyTor, "Text_LuckyTor_Time"), (HallButtonClick.RicePudding, "Text_Rice_Time"), (HallButtonClick.RoseChange, "Text_Rose_Time"),
+            (HallButtonClick.MidAutumn, "Text_MidAutumn_time"), (HallButtonClick.LuckBuning, "Text_LuckBuning_time"), (HallButtonClick.Saints, "Text_Saints_time"),
+        })
+        {
+            _game.Play("clear Empty_Dialog");
+            Client.Ui.Dialogs.Open(festival);
+            _game.Pass(2);
+            var before = Find(text).GetComponent<Text>()!.Value;
+            _game.Server.Execute("days 31");
+            HallRequests.ReadPurse.Send();
+            _game.Pass(2);
+            var month = _game.Server.Today.Month;
+            Assert.Contains($"{month}月1日", Find(text).GetComponent<Text>()!.Value);
+            Assert.DoesNotContain($"{month}月1日", before);
+        }
+    }
+
+    [Fact]
     public void WhoStaysAtTheTableIsRewardedAgain()
     {
         _game.LogOn();

@@ -40,15 +40,16 @@ public abstract class FestivalDialog(string panel, ushort activity) : DrawPanel(
         });
     }
 
-    protected override void OnFirstRun() => AskForPage(List, answer =>
+    protected override void OnFirstRun() => Load();
+
+    protected override void OnDraw() => Refresh();
+
+    /// <summary>Also loads the list, which contains the dates.</summary>
+    protected override void Load() => AskForPage(List, answer =>
     {
         ReceiveActivityList(answer);
         SendLoadActivity();
     });
-
-    protected override void OnDraw() => Refresh();
-
-    protected override void Load() => SendLoadActivity();
 
     protected static CMD_GP_LoadActivityInfo List => new() { dwActivityChannelID = Me.m_Channel };
 

@@ -64,6 +64,7 @@ public sealed class LuckyTorDialog() : FestivalDialog("Empty_LuckyTor_BG", Activ
 
     protected override void OnFirstRun()
     {
+        KeepPage(Load);
         Ask(List, (answer, _) =>
         {
             ReceiveActivityList(answer);
