@@ -76,6 +76,25 @@ public sealed class FestivalTests
         Assert.Equal(["2/1", "1/1", "0/1"], new[] { "Text_ZY", "Text_MI", "Text_CS" }.Select(name => dialog.GetUIComponent<Text>(name)!.Value));
     }
 
+    /// <summary>A purchase loads the wheel again.</summary>
+    [Fact]
+    public void TheWheelTurnsToTheEndAlsoWhenSomethingIsBoughtMeanwhile()
+    {
+        using var hall = new ActivityCentre();
+        var dialog = Open<LuckyTurningDialog>("Empty_LuckyTurning");
+        Data.m_accountData.SetPurse(gold: 100);
+        Tell(491, new CMD_GP_PrizeConfig());
+        dialog.OnClickLuckDraw(0);
+        Tell(493, new CMD_GP_LuckyDrawResult());
+        HallMessages.PurchaseCredited.Send();
+        Tell(491, new CMD_GP_PrizeConfig());
+        Assert.False(CanDraw());
+        Play(5.1);
+        Assert.True(CanDraw());
+
+        bool CanDraw() => dialog.GetUIComponent<Button>("Button_coin")!.Interactable;
+    }
+
     [Fact]
     public void RefusedMoonCakesCostNothing()
     {

@@ -14,6 +14,9 @@ public sealed class LuckyTurningDialog() : ServicePanel("Panel_LuckyTurning")
 
     private CMD_GP_PrizeConfig? configs;
 
+    /// <summary>Whether a prize is being drawn, from the click until it is shown.</summary>
+    private bool _isDrawing;
+
     /// <param name="type">Payment for the draw: 0 for gold, 1 for red packet money.</param>
     public void OnClickLuckDraw(int type)
     {
@@ -21,9 +24,9 @@ public sealed class LuckyTurningDialog() : ServicePanel("Panel_LuckyTurning")
         else if (type == 0 && Me.m_UserScore < configs!.lChargeScore) GlobalTip.Instance?.ShowFlyTips("金币数量不足。");
         else
         {
-            SetDrawButtons(false);
+            SetDrawing(true);
             Ask<CMD_GP_LuckyDrawResult>(new CMD_GP_LuckyDrawStart { dwFeeType = (uint)type }, (result, award) => Spin(result.PrizeItem, award),
-                () => SetDrawButtons(true));
+                () => SetDrawing(false));
         }
     }
 
@@ -36,6 +39,12 @@ public sealed class LuckyTurningDialog() : ServicePanel("Panel_LuckyTurning")
         var idle = new Sequence();
         foreach (var lamp in lamps) idle.Interval(2).Callback(() => lamp.GetComponent<Particles>()?.Play());
         idle.Loops(-1).Id("Box").Owner(this);
+    }
+
+    private void SetDrawing(bool on)
+    {
+        _isDrawing = on;
+        SetDrawButtons(!on);
     }
 
     private void SetDrawButtons(bool on)
@@ -65,7 +74,8 @@ public sealed class LuckyTurningDialog() : ServicePanel("Panel_LuckyTurning")
             slot.Find("Item_imageInfo")!.GetComponent<Image>()!.Sprite = Bundles.Sprite(icon);
             Write(slot, "Item_TextInfo", text);
         }
-        SetDrawButtons(true);
+        // The page is also loaded after a purchase, which can arrive during a draw.
+        SetDrawButtons(!_isDrawing);
     }
 
     private SceneObject SlotOf(int index) => GetHolon($"Empty_LuckyTurning_Item_{index + 1}")!;
@@ -73,7 +83,7 @@ public sealed class LuckyTurningDialog() : ServicePanel("Panel_LuckyTurning")
     /// <summary>Moves the light round seven times, and then to the prize.</summary>
     private void Spin(tagPrizeItem prize, Award award)
     {
-        SetDrawButtons(false);
+        SetDrawing(true);
         Tween.Kill("Box");
         var light = GetHolon("Image_Light_LuckyTurning")!;
         light.Active = true;
@@ -87,6 +97,6 @@ public sealed class LuckyTurningDialog() : ServicePanel("Panel_LuckyTurning")
         GetHolon("Image_Light_LuckyTurning")!.Active = false;
         ReceiveDialog.items.Add(new(prize.cbPrizeType, prize.lPrizeQuota));
         Dialogs.Open<ReceiveDialog>();
-        SetDrawButtons(true);
+        SetDrawing(false);
     }
 }
