@@ -86,25 +86,32 @@ public sealed partial class HallService(PracticeServer server)
         from.Send(Equipment.WingsOf(player));
     }
 
-    private CMD_GP_Query_RoomCardRecord_List_Result RoomCardRecords(Player player, CMD_GP_Query_RoomCardRecord_List _) =>
-        !player.HasPlayedCards ? new() : new CMD_GP_Query_RoomCardRecord_List_Result
+    /// <summary>Sends a packet for each game, or an empty one if there is none.</summary>
+    private void RoomCardRecords(Connection from, Player player, CMD_GP_Query_RoomCardRecord_List _)
     {
-        dwRecordRoomCardCount = 1,
-        RecordRoomCardAllUserItem = new()
+        if (player.CardGames == 0) from.Send(new CMD_GP_Query_RoomCardRecord_List_Result());
+        for (var game = 0; game < player.CardGames; game++)
         {
-            RoomNumber = "680321",
-            szRoomCardRecordDate = $"{server.Now:yyyy-MM-dd HH:mm}",
-            PeopleNumber = 4,
-            GameCount = 5,
-            RecordRoomCardItem =
-            [
-                new() { szNickName = "阿海", UserIDScore1 = [120, 80, 40, 300, 10] },
-                new() { UserID = (int)player.UserID, szNickName = player.NickName, UserIDScore1 = [200, 90, 10, 350, 60] },
-                new() { szNickName = "小虾米", UserIDScore1 = [20, 70, 90, 40, 5] },
-                new() { szNickName = "老船长", UserIDScore1 = [60, 85, 15, 90, 55] },
-            ],
-        },
-    };
+            from.Send(new CMD_GP_Query_RoomCardRecord_List_Result
+            {
+                dwRecordRoomCardCount = (uint)player.CardGames,
+                RecordRoomCardAllUserItem = new()
+                {
+                    RoomNumber = $"{680_321 + game}",
+                    szRoomCardRecordDate = $"{server.Now:yyyy-MM-dd HH:mm}",
+                    PeopleNumber = 4,
+                    GameCount = 5,
+                    RecordRoomCardItem =
+                    [
+                        new() { szNickName = "阿海", UserIDScore1 = [120, 80, 40, 300, 10] },
+                        new() { UserID = (int)player.UserID, szNickName = player.NickName, UserIDScore1 = [200, 90, 10, 350, 60] },
+                        new() { szNickName = "小虾米", UserIDScore1 = [20, 70, 90, 40, 5] },
+                        new() { szNickName = "老船长", UserIDScore1 = [60, 85, 15, 90, 55] },
+                    ],
+                },
+            });
+        }
+    }
 
     private void Notices(Connection from, CMD_GP_LoadNoticeInfo request) => from.Send(new CMD_GP_NoticeInfo
     {

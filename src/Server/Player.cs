@@ -131,9 +131,9 @@ public sealed partial class Player
     [JsonIgnore]
     public string DynamicPassword { get; set; } = "";
 
-    /// <summary>Whether the player's record shows a game of room cards. No room offers it, but the console can set this.</summary>
+    /// <summary>Number of games of room cards in the player's record. No room offers them, but the console can add some.</summary>
     [JsonIgnore]
-    public bool HasPlayedCards { get; set; }
+    public int CardGames { get; set; }
 
     [JsonIgnore]
     public Seat? Seat { get; set; }

@@ -321,8 +321,8 @@ public sealed partial class PracticeServer
     private string PlayCards(string name)
     {
         if (Accounts.FindByAnyName(name) is not { } player) return $"there is no player {name}";
-        player.HasPlayedCards = true;
-        return $"{player.NickName} has a game of room cards in the record";
+        player.CardGames++;
+        return $"games of room cards in the record of {player.NickName}: {player.CardGames}";
     }
 
     private string List(ushort level, string state)

@@ -1,3 +1,4 @@
+using Client.Framework;
 using Engine;
 using static Protocol.CMD_User_Service;
 
@@ -26,11 +27,22 @@ public sealed class RecordDialog() : ServicePanel("Image_RecordBackGround")
         return rank;
     }
 
-    protected override void OnFirstRun() => AskForPage<CMD_GP_Query_RoomCardRecord_List_Result>(new CMD_GP_Query_RoomCardRecord_List(), result =>
+    protected override void OnFirstRun()
+    {
+        AskForPage<CMD_GP_Query_RoomCardRecord_List_Result>(new CMD_GP_Query_RoomCardRecord_List(), first =>
+        {
+            Util.ClearChild(GetHolon("Panel_RecordContent"));
+            ShowGame(first);
+        });
+        // The server sends a packet for each game. Only the first counts as the answer.
+        On(HallMessages.RoomCards, ShowGame);
+    }
+
+    private void ShowGame(CMD_GP_Query_RoomCardRecord_List_Result result)
     {
         GetHolon("Image_NoRecord")?.Active = result.dwRecordRoomCardCount == 0;
         if (result.dwRecordRoomCardCount > 0) AddItem(result.RecordRoomCardAllUserItem);
-    });
+    }
 
     private void AddItem(tagRecordRoomCardAllUserItem game)
     {
