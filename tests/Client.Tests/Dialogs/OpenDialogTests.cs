@@ -32,6 +32,20 @@ public sealed class OpenDialogTests : IDisposable
         static int Games() => Find("Panel_RecordContent").Children.Count;
     }
 
+    [Fact]
+    public void TheProfileNamesOreAndOpensItemsThatItDoesNotKnow()
+    {
+        var nut = Client.Tables.Define.NutPropertyId[1];
+        foreach (var item in new[] { 120, 121, 122, nut }) (Data.m_bag[item], Data.showinBag[item], Data.m_BagAll[item]) = (3, true, new() { bIngotPay = true });
+        Open(HallButtonClick.Head);
+        foreach (var (item, name) in new[] { (120, "铜矿石"), (121, "蓝晶矿石"), (122, "紫晶矿石"), (nut, "道具") })
+        {
+            var row = Data.showinBag.Keys.Where(Data.m_bag.ContainsKey).Index().First(entry => entry.Item == item).Index + 1;
+            Find($"PCenter_Item{row}").GetComponent<Button>()!.Click();
+            Assert.Equal((name, "拥有数量：3"), (Text("PCenter_PS_Title"), Text("PCenter_PS_number")));
+        }
+    }
+
     private static SceneObject Find(string name) => Scene.Find("VariableDialog/Empty_Dialog")!.FindBelow(name)!;
 
     private static string Text(string name) => Find(name).GetComponent<Text>()!.Value;

@@ -17,5 +17,6 @@ internal static class BagItem
 
     public static string Description(int id) => ItemConfig.ItemConfigs.TryGetValue(id, out var item) ? item.description : Define.GoodsTip(GoodsOf(id));
 
-    private static int GoodsOf(int id) => Define.Ores.ContainsKey(id) ? id : Util.PropIDToGoodID(id);
+    /// <summary>The goods id of an item. That of ore is its number in the bag, because the other one belongs to moon cakes.</summary>
+    public static int GoodsOf(int id) => Define.Ores.ContainsKey(id) ? id : Util.PropIDToGoodID(id);
 }

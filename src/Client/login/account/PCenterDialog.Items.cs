@@ -87,7 +87,7 @@ public sealed partial class PCenterDialog
         foreach (var id in HallDataMgr.Instance.showinBag.Keys)
         {
             if (!Bag.TryGetValue(id, out var count)) continue;
-            var goods = Util.PropIDToGoodID(id);
+            var goods = BagItem.GoodsOf(id);
             var item = AddItem("PCenter_Proeprty_Item", content, Define.GoodsName(goods), BagItem.PictureOf(goods), count > 0 ? $"{count}" : "",
                 () => PropertyPageShow(goods));
             item.Find("pay")!.Active = count < 1 && HallDataMgr.Instance.m_BagAll[id].bIngotPay;
@@ -110,10 +110,10 @@ public sealed partial class PCenterDialog
     {
         CurSelectGoodId = GoodId;
         var all = HallDataMgr.Instance.m_BagAll.GetValueOrDefault(CurPropID);
-        var forSale = all is { bIngotPay: true } && !Torpedoes.Contains(GoodId);
+        var forSale = all is { bIngotPay: true } && GoodId <= Define.PropertyName.Length && !Torpedoes.Contains(GoodId);
         Write("PCenter_PS_Title", CurName);
-        Write("PCenter_PS_Tip", Define.PropertyTip[GoodId - 1]);
-        Write("PCenter_PS_Price", $"购买单价：{Define.PropertyPrice[GoodId - 1]}钻石/个");
+        Write("PCenter_PS_Tip", Define.GoodsTip(GoodId));
+        if (forSale) Write("PCenter_PS_Price", $"购买单价：{Define.PropertyPrice[GoodId - 1]}钻石/个");
         GetUIComponent<Image>("PCenter_PS_Property")?.Sprite = BagItem.PictureOf(GoodId);
         GetHolon("PCenter_PS_Price")?.Active = forSale;
         GetHolon("PCenter_PS_Shop")?.Active = forSale;
