@@ -46,6 +46,16 @@ public sealed class OpenDialogTests : IDisposable
         }
     }
 
+    [Fact]
+    public void TheProfileCountsWhatArrives()
+    {
+        Open(HallButtonClick.Head);
+        _game.Play("click PCenter_Content/PCenter_Item4", "expect PCenter_PS_number 拥有数量：20");
+        _game.Server.Execute($"give {Name} {Goods.Freeze.ID} 5");
+        _game.Pass(1);
+        Assert.Equal("拥有数量：25", Text("PCenter_PS_number"));
+    }
+
     private static SceneObject Find(string name) => Scene.Find("VariableDialog/Empty_Dialog")!.FindBelow(name)!;
 
     private static string Text(string name) => Find(name).GetComponent<Text>()!.Value;

@@ -72,12 +72,13 @@ public sealed partial class PCenterDialog() : ServicePanel("PCenter_bg")
         On(HallMessages.CertificationKnown, RefreshCertification);
         On(HallMessages.PasswordChanged, SecurityInformationShow);
         On(HallMessages.BankKnown, ShowBalance);
+        On(HallMessages.BagChanged, ShowItems);
     }
 
     protected override void OnFirstRun()
     {
         Follow(UpdateUserInfo);
-        Follow(() => string.Join(' ', Bag), RefreshBg);
+        Follow(() => string.Join(' ', Bag), ShowItems);
         SetSelectBtnType(0);
         AnimSelectBtnType(0);
         AskForPage(new CMD_GP_GrowLevelQueryInfo(), answer =>
