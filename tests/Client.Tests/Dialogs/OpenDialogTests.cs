@@ -56,6 +56,17 @@ public sealed class OpenDialogTests : IDisposable
         Assert.Equal("拥有数量：25", Text("PCenter_PS_number"));
     }
 
+    [Fact]
+    public void CannonsOfNobleLevelsBelongToANewNobleAtOnce()
+    {
+        Open(HallButtonClick.CannonShop);
+        _game.Play("click Button_CannonShop_Vip");
+        _game.Server.Execute($"vip {Name} 3");
+        _game.Pass(1);
+        Assert.Equal(["已拥有", "已拥有", "已拥有", "已拥有", "贵族4获得"],
+            Find("Empty_VIPCannonItemContent").Children.Take(5).Select(static cell => cell.Find("Text_CannonGet")!.GetComponent<Text>()!.Value));
+    }
+
     private static SceneObject Find(string name) => Scene.Find("VariableDialog/Empty_Dialog")!.FindBelow(name)!;
 
     private static string Text(string name) => Find(name).GetComponent<Text>()!.Value;

@@ -36,7 +36,7 @@ public sealed class CannonShopDialog() : ServicePanel("Empty_CannonShop_Bg")
     protected override void OnFirstRun()
     {
         _page.CallBackHallSound = CallBackHallSound;
-        FillVipCannons();
+        Follow(() => Me.m_MemberOrder, FillVipCannons);
         SendData();
         SoundManager.Play("hall_sound1/shop");
     }
