@@ -67,6 +67,18 @@ public sealed class OpenDialogTests : IDisposable
             Find("Empty_VIPCannonItemContent").Children.Take(5).Select(static cell => cell.Find("Text_CannonGet")!.GetComponent<Text>()!.Value));
     }
 
+    [Fact]
+    public void EachPageOfTheHallOfGloryCountsPaidDaysAndStaysAsItIs()
+    {
+        Open(HallButtonClick.GloryVip);
+        _game.Play("click GloryVip_Tab2", "pause 1", "click Button_GloryVip_Task_1", "pause 0.5");
+        Assert.Equal("7天", Text("Text_GloryVip_Time"));
+        var till = _game.Server.Till;
+        Assert.NotNull(till.Pay(till.Order(_game.Server.Accounts.FindByAnyName(Name), $"{(int)Sale.Pack}", "41", "88").OrderID).Paid);
+        _game.Pass(2);
+        Assert.Equal(("37天", "赛季任务"), (Text("Text_GloryVip_Time"), Text("Text_GloryVip_TaskType_Name")));
+    }
+
     private static SceneObject Find(string name) => Scene.Find("VariableDialog/Empty_Dialog")!.FindBelow(name)!;
 
     private static string Text(string name) => Find(name).GetComponent<Text>()!.Value;

@@ -12,18 +12,22 @@ public sealed partial class GloryVipDialog
 
     private tagGloryTop? myTagGloryTopData;
 
+    /// <summary>Index of the open ranking.</summary>
+    private int _ranking;
+
     public void OnSelectRankType(int index) => SelectRankType(index);
 
     private void GenerateRankPanel(tagGloryTop top)
     {
         myTagGloryTopData = top;
         Write("Text_GloryVip_RankTip", $"本赛季起止时间:{top.szQuarterDate[0]}-{top.szQuarterDate[1]}");
-        SelectRankType(0);
+        SelectRankType(_ranking);
     }
 
     private void SelectRankType(int index)
     {
         if (myTagGloryTopData is not { } top) return;
+        _ranking = index;
         for (var i = 0; i < Rankings.Length; i++) GetUIComponent<Button>($"Button_GloryVip_Rank_{i}")?.Interactable = i != index;
         GetHolon("Empty_GloryVip_RankType_Select")?.TweenX(GetHolon($"Button_GloryVip_Rank_{index}")!.LocalPosition.X, 0.15);
         GetHolon("Empty_GloryVip_Rank_Content")?.GetAbove<ScrollView>()?.ToTop();

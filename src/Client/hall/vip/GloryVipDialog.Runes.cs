@@ -40,7 +40,7 @@ public sealed partial class GloryVipDialog
             item.FindBelow("Image_GloryVip_Runes_Equip")!.Active = rune.cbEquipStatus == 1;
             Bind(item.Find("Empty_GloryVip_RunesBg"), () => OnClickRunesType(i));
         }
-        OnClickRunesType(0);
+        OnClickRunesType(_rune);
     }
 
     private static Sprite? PictureOf(tagRunesInfo rune) => BagItem.PictureOf(Define.GloryRunesValue.GetValueOrDefault(rune.i64RunesData));

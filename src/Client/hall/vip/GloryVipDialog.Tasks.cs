@@ -13,6 +13,9 @@ public sealed partial class GloryVipDialog
     private readonly Dictionary<int, SceneObject> dicGloryTaskIndex = [];
     private tagTaskParameter[] listGloryTaskConfigInfo = [];
 
+    /// <summary>Kind of the tasks that are shown.</summary>
+    private int _taskMode = Daily;
+
     public void OnSelectTaskType(int index) => SelectTaskType(index);
 
     /// <summary>Tasks of a kind: first those with a waiting award, then unfinished and finished ones.</summary>
@@ -22,11 +25,12 @@ public sealed partial class GloryVipDialog
     private void GenerateTaskPanel(tagGloryTask tasks)
     {
         listGloryTaskConfigInfo = tasks.TaskParameter;
-        SelectTaskType(Daily);
+        SelectTaskType(_taskMode);
     }
 
     private void SelectTaskType(int mode)
     {
+        _taskMode = mode;
         var chosen = mode == Season ? 1 : 0;
         for (var i = 0; i < 2; i++) GetUIComponent<Button>($"Button_GloryVip_Task_{i}")?.Interactable = i != chosen;
         GetHolon("Empty_GloryVip_TaskType_Select")?.TweenX(GetHolon($"Button_GloryVip_Task_{chosen}")!.LocalPosition.X, 0.15);

@@ -9,6 +9,7 @@ namespace Client.Hall;
 /// </summary>
 public sealed partial class GloryVipDialog() : ClaimPanel("Empty_GloryVip_Bg")
 {
+    private const byte RankPage = 1;
     private const int TaskFunction = 2;
     private const int BoxFunction = 3;
 
@@ -20,7 +21,7 @@ public sealed partial class GloryVipDialog() : ClaimPanel("Empty_GloryVip_Bg")
 
     private static readonly Dictionary<int, (string Title, string Root)> Pages = new()
     {
-        [1] = ("荣誉排行", "Empty_GloryVip_Rank"),
+        [RankPage] = ("荣誉排行", "Empty_GloryVip_Rank"),
         [2] = ("任务", "Empty_GloryVip_Task"),
         [3] = ("商店", "Empty_GloryVip_ShopRoot"),
         [4] = ("翅膀", "Empty_GloryVip_Wing"),
@@ -41,6 +42,7 @@ public sealed partial class GloryVipDialog() : ClaimPanel("Empty_GloryVip_Bg")
         ShowBoxAward();
         if (Pages.TryGetValue(curSelectIndex, out var old)) GetHolon(old.Root)?.LocalScale = default;
         curSelectIndex = index;
+        (_ranking, _taskMode, _rune) = (0, Daily, 0);
         RequestSceneGloryData(index);
         foreach (var (id, tab) in dicGloryTag) tab.GetComponent<Button>()!.Interactable = id != index;
         if (dicGloryTag.TryGetValue(index, out var chosen) && GetHolon("Empty_GloryVipType_Select") is { } mark)
@@ -65,6 +67,16 @@ public sealed partial class GloryVipDialog() : ClaimPanel("Empty_GloryVip_Bg")
     {
         RequestSceneGloryData(0);
         Follow(() => Write("Text_GloryVip_MyVip", $"贵族{Me.m_MemberOrder}"));
+    }
+
+    /// <summary>Also loads the ranking, because only that answer contains the remaining days, which each page shows.</summary>
+    protected override void LoadAfterPurchase()
+    {
+        base.LoadAfterPurchase();
+        AskAside<CMD_GP_LoadGloryVipResult>(new CMD_GP_LoadGloryVip { cbTabIndex = RankPage }, page =>
+        {
+            if (page.GloryTopCount is { } mine) ShowHeader(mine);
+        });
     }
 
     protected override void OnClaimed(CMD_GP_RewardFuntionResult result, Award award)
