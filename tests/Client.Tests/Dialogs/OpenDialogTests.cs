@@ -79,6 +79,23 @@ public sealed class OpenDialogTests : IDisposable
         Assert.Equal(("37天", "赛季任务"), (Text("Text_GloryVip_Time"), Text("Text_GloryVip_TaskType_Name")));
     }
 
+    [Fact]
+    public void TheGuildKnowsTheNewLevelOfItsMember()
+    {
+        Open(HallButtonClick.Guild);
+        _game.Play("type InputField_Search_Guild 珊瑚", "click Panel_GuildList", "pause 1", "click Guild/Button_Join", "gone Empty_GuildList");
+        _game.Server.Execute($"vip {Name} 4");
+        _game.Pass(1);
+        Open(HallButtonClick.Guild);
+        Assert.Equal("4", Level());
+        _game.Server.Execute($"vip {Name} 5");
+        _game.Pass(1);
+        Assert.Equal("5", Level());
+
+        static string Level() => Find("ScrollView_Member").GetAllBelow<Text>().First(static text => text.Value == Name).Object.Parent!.Find("Text_vip")!
+            .GetComponent<Text>()!.Value;
+    }
+
     private static SceneObject Find(string name) => Scene.Find("VariableDialog/Empty_Dialog")!.FindBelow(name)!;
 
     private static string Text(string name) => Find(name).GetComponent<Text>()!.Value;
