@@ -13,9 +13,7 @@ public sealed partial class Main
 
     private void HallBrocastMsg(string text)
     {
-        if (!HallIsShown) return;
-        GetHolon("Text_BroadcastIdle")?.Active = false;
-        GetUIComponent<BrocastItem>("Hall_Broadcast_ShowMessage")?.StartRollMsg(text);
+        if (HallIsShown) GetUIComponent<BrocastItem>("Hall_Broadcast_ShowMessage")?.StartRollMsg(text);
     }
 
     private void ReceiveNotice(CMD_GP_RealTimeNoticeResult notice)

@@ -96,6 +96,19 @@ public sealed class OpenDialogTests : IDisposable
             .GetComponent<Text>()!.Value;
     }
 
+    [Fact]
+    public void NewsOfAnExchangeTakeThePlaceOfTheNotice()
+    {
+        Client.Ui.Dialogs.Open<ExchangeAwardDialog>();
+        _game.Pass(1);
+        var notice = Find("Text_AwardIdle");
+        HallMessages.ExchangeBroadcast.Send("恭喜老船长兑换了话费");
+        _game.Pass(2);
+        Assert.False(notice.Active);
+        _game.Pass(20);
+        Assert.True(notice.Active);
+    }
+
     private static SceneObject Find(string name) => Scene.Find("VariableDialog/Empty_Dialog")!.FindBelow(name)!;
 
     private static string Text(string name) => Find(name).GetComponent<Text>()!.Value;
