@@ -109,6 +109,14 @@ public sealed class OpenDialogTests : IDisposable
         Assert.True(notice.Active);
     }
 
+    [Fact]
+    public void TheInvitationCodeCanBeClosedWhileItsNoticeIsMissing()
+    {
+        _game.Server.Execute("silent");
+        Open(HallButtonClick.InputData);
+        _game.Play("click Empty_InputData_Close", "gone Empty_InputData 2");
+    }
+
     private static SceneObject Find(string name) => Scene.Find("VariableDialog/Empty_Dialog")!.FindBelow(name)!;
 
     private static string Text(string name) => Find(name).GetComponent<Text>()!.Value;

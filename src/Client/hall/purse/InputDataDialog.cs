@@ -25,7 +25,7 @@ public sealed class InputDataDialog() : ServicePanel("Empty_InputData_Bg")
     /// <summary>Converts a notice from the server, in which "@" stands for a new line.</summary>
     internal static string StrHandle(string content) => content.Replace('@', '\n') + "\n";
 
-    protected override void OnFirstRun() => Ask<CMD_GP_NoticeInfo>(new CMD_GP_LoadNoticeInfo { dwNoticeChannelID = Me.m_Channel, cbSceneType = Scene }, notices =>
+    protected override void OnFirstRun() => AskAside<CMD_GP_NoticeInfo>(new CMD_GP_LoadNoticeInfo { dwNoticeChannelID = Me.m_Channel, cbSceneType = Scene }, notices =>
         Write("Text_InputData_NoticeContent", StrHandle(notices.tagNoticeStatus.FirstOrDefault()?.szNoticeDescribe ?? "")));
 
     private static void OnReply(WebAnswer answer)
