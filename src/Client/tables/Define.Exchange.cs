@@ -60,13 +60,8 @@ public static partial class Define
     ];
 
     /// <summary>The name of a prize, or its number if it has none.</summary>
-    public static string ExchangeName(int exchange) => exchange switch
-    {
-        // Two prizes that only the older shop has.
-        50 => "2元话费充值卡",
-        51 => "10元话费充值卡",
-        _ => exchange > 0 && exchange <= ExchangePropertyName.Length ? ExchangePropertyName[exchange - 1] : exchange.ToString(),
-    };
+    public static string ExchangeName(int exchange) =>
+        exchange > 0 && exchange <= ExchangePropertyName.Length ? ExchangePropertyName[exchange - 1] : exchange.ToString();
 
     public static string ExchangeTip(int exchange, int vipLevel) =>
         exchange > 0 && exchange <= ExchangePropertyTip.Length ? string.Format(ExchangePropertyTip[exchange - 1], vipLevel) : "";

@@ -60,7 +60,7 @@ public class GoodsTablesTests
     public void GoodsAndPrizesWithoutAnEntryStillHaveAText()
     {
         Assert.Equal(["道具", "金币", "海神召唤", "道具"], new[] { 0, 1, 46, 47 }.Select(Define.GoodsName));
-        Assert.Equal(["0", "10元京东卡", "36"], new[] { 0, 35, 36 }.Select(Define.ExchangeName));
+        Assert.Equal(["0", "10元京东卡", "36", "50"], new[] { 0, 35, 36, 50 }.Select(Define.ExchangeName));
         Assert.Equal(["", "", ""], new[] { 0, 36, 39 }.Select(id => Define.ExchangeTip(id, 3)));
         Assert.EndsWith("\nVIP3可兑换", Define.ExchangeTip(1, 3));
         Assert.Equal(["金币加成12.5%", ""], new[] { 1, 99 }.Select(type => Define.CannonBonus(type, 1250)));
