@@ -26,6 +26,18 @@ public sealed partial class Main
     {
     }
 
+    /// <summary>Action for a button that scripts add. The client has none for it.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    public void OnClickOther()
+    {
+    }
+
+    /// <summary>Enters a small game that scripts add.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    public void OnClickPlaySmallGame1()
+    {
+    }
+
     /// <summary>Hook that is called when the hall has been set up.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
     public void SceneScale()

@@ -46,6 +46,12 @@ public sealed class PlaceTests
         Assert.True(!lost.Any(), string.Join('\n', lost));
     }
 
+    /// <summary>The client has no buttons for these methods, but scripts add some.</summary>
+    [Theory]
+    [InlineData("OnClickOther")]
+    [InlineData("OnClickPlaySmallGame1")]
+    public void ScriptsFindActionsForTheirOwnButtons(string action) => Assert.Single(ScriptMembers.Own(typeof(Client.Hall.Main), action));
+
     /// <summary>Tokens of the methods that the instructions call, callvirt, ldftn and ldvirtftn refer to.</summary>
     private static IEnumerable<int> Calls(byte[] code) =>
         from i in Enumerable.Range(1, Math.Max(0, code.Length - 4))
