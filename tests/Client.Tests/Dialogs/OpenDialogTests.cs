@@ -117,6 +117,24 @@ public sealed class OpenDialogTests : IDisposable
         _game.Play("click Empty_InputData_Close", "gone Empty_InputData 2");
     }
 
+    [Theory]
+    [InlineData(HallButtonClick.MonthCard)]
+    [InlineData(HallButtonClick.CannonUpgrade)]
+    [InlineData(HallButtonClick.GitBag)]
+    public void NoEmptyFramesAreShownForGoodsThatAreStillLoading(HallButtonClick shop)
+    {
+        Open(shop);
+        Assert.NotEqual(0, Frames());
+        _game.Server.Execute("silent");
+        Open(shop);
+        Assert.Equal(0, Frames());
+
+        static int Frames() => Scene.Find("VariableDialog/Empty_Dialog")!.GetAllBelow<Image>().Count(static image => image.Object is
+        {
+            ActiveInHierarchy: true, Name: ['A', 'w', 'a', 'r', 'd', >= '0' and <= '9'],
+        });
+    }
+
     private static SceneObject Find(string name) => Scene.Find("VariableDialog/Empty_Dialog")!.FindBelow(name)!;
 
     private static string Text(string name) => Find(name).GetComponent<Text>()!.Value;

@@ -24,20 +24,7 @@ public sealed class CannonUpgrade() : ServicePanel("Empty_HC_BG")
         foreach (var (i, place) in GetHolon("CannonContents")!.Children.Index()) place.Active = i == index - 1 && i < _packs.Length;
     }
 
-    protected override void OnFirstRun()
-    {
-        foreach (var (i, place) in GetHolon("CannonContents")!.Children.Index())
-        {
-            place.Find("Award")!.Active = place.Find("Image_Title")!.Active = false;
-            Write(place, "Text_Price", "购买");
-            Bind(place.Find("Empty_HC_Buy"), () =>
-            {
-                var pack = _packs.ElementAtOrDefault(i);
-                StartShopping(pack?.wGiftID ?? 0, pack?.nPayPrice ?? 0);
-            });
-        }
-        AskForPage<CMD_GP_CannonUpgradeResult>(new CMD_GP_LoadCannonUpgrade(), list => InitUpgradeGift(list.Gift));
-    }
+    protected override void OnFirstRun() => AskForPage<CMD_GP_CannonUpgradeResult>(new CMD_GP_LoadCannonUpgrade(), list => InitUpgradeGift(list.Gift));
 
     private void InitUpgradeGift(tagWalfareGift[] packs)
     {
@@ -48,9 +35,9 @@ public sealed class CannonUpgrade() : ServicePanel("Empty_HC_BG")
             place.Active = i < packs.Length;
             if (i >= packs.Length) continue;
             var pack = packs[i];
-            place.Find("Award")!.Active = place.Find("Image_Title")!.Active = true;
             place.Find("Image_Title")!.GetComponent<Image>()!.Sprite = Bundles.Get("ui_商城").FindSprite($"cannon_up_{pack.wGiftID}");
             Write(place, "Text_Price", $"{pack.nPayPrice}元");
+            Bind(place.Find("Empty_HC_Buy"), () => StartShopping(pack.wGiftID, pack.nPayPrice));
             GoodsRow.Fill(place.Find("Award"), pack.GoodsInfo.Take(pack.wItemCount));
         }
     }

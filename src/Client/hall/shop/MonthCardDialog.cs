@@ -55,6 +55,7 @@ public sealed class MonthCardDialog() : ServicePanel("Empty_WF_Bg")
 
     private void RefreshMonthInfo()
     {
+        foreach (var (id, column) in Columns) GetHolon($"Award_{column}")?.Parent?.Active = Array.Exists(_cards, card => card.dwCardID == id);
         foreach (var card in _cards)
         {
             if (!Columns.TryGetValue(card.dwCardID, out var column)) continue;
