@@ -1,5 +1,3 @@
-using System.Security.Cryptography;
-
 namespace Server;
 
 /// <summary>Codes that prove who owns a phone. This server sends no text messages: its answer to the client contains the code.</summary>
@@ -12,7 +10,7 @@ internal sealed class VerifyCodes(World world)
 
     public string Make(string receiver)
     {
-        var code = RandomNumberGenerator.GetInt32(100_000, 1_000_000).ToString();
+        var code = world.Secret(100_000, 1_000_000).ToString();
         _codes[receiver] = (code, world.Age, 0);
         return code;
     }

@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+
 namespace Server;
 
 /// <summary>Date, time and random numbers of the practice server. With a stepped clock, the same seed gives the same game.</summary>
@@ -24,6 +26,9 @@ internal sealed class World(TimeProvider clock, int? seed = null)
 
     /// <summary>Creates a separate generator, so that events at one table don't change the results at another.</summary>
     public Random Luck() => new(Random.Next());
+
+    /// <summary>A number that nobody can foresee, for codes that prove something. Only a game with a seed repeats it.</summary>
+    public int Secret(int from, int to) => seed == null ? RandomNumberGenerator.GetInt32(from, to) : Random.Next(from, to);
 
     public void PassDays(int days) => _daysAhead += days;
 }
