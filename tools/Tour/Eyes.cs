@@ -45,16 +45,24 @@ internal static class Eyes
 
     public static (Vector2? At, string Why) PlaceOf(SceneObject obj)
     {
-        var rect = obj.Rect;
-        var world = obj.ToWorld(new Vector3(rect.X + (rect.Z / 2), rect.Y + (rect.W / 2), 0));
-        var at = Camera.Of(obj.Layer)?.WorldToScreen(world) ?? new Vector2(world.X, world.Y);
-        if (at.X < 0 || at.Y < 0 || at.X > Window.Design.X || at.Y > Window.Design.Y)
+        var at = MiddleOf(obj);
+        if (!IsInside(at))
             return (null, $"\"{obj.Path}\" lies outside the window, at {at.X:0}, {at.Y:0}");
         var hit = Pointer.Hit(at);
         for (var o = hit; o != null; o = o.Parent)
             if (o == obj) return (at, "");
         return (null, hit == null ? $"\"{obj.Path}\" cannot be touched at {at.X:0}, {at.Y:0}" : $"\"{hit.Path}\" lies in front of \"{obj.Path}\"");
     }
+
+    /// <summary>The centre of an object in design coordinates.</summary>
+    public static Vector2 MiddleOf(SceneObject obj)
+    {
+        var rect = obj.Rect;
+        var world = obj.ToWorld(new Vector3(rect.X + (rect.Z / 2), rect.Y + (rect.W / 2), 0));
+        return Camera.Of(obj.Layer)?.WorldToScreen(world) ?? new Vector2(world.X, world.Y);
+    }
+
+    public static bool IsInside(Vector2 at) => at.X >= 0 && at.Y >= 0 && at.X <= Window.Design.X && at.Y <= Window.Design.Y;
 
     /// <summary>Error message for an object that doesn't exist, with similar names.</summary>
     public static string Missing(string name)

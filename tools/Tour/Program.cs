@@ -7,6 +7,7 @@ const string Help = """
     tour [options] FILE...                plays tours, several side by side
     tour --show BUNDLE/TEMPLATE.prefab    takes a picture of one template
     tour --monkey SEED MINUTES            presses buttons at random
+    tour --against COMMIT FILE...         lists what the player sees and hears differently than with that commit; without files, in all tours
     Options:
       --fresh            begins without the player's data of the last time
       --real             plays in real time, over real sockets
@@ -17,6 +18,7 @@ var gameArguments = new List<string>();
 var files = new List<string>();
 var (fresh, real) = (false, false);
 string? show = null;
+string? against = null;
 string[]? monkey = null;
 string? dataName = null;
 for (var i = 0; i < args.Length; i++)
@@ -31,6 +33,7 @@ for (var i = 0; i < args.Length; i++)
         case "--monkey" when i + 2 < args.Length && int.TryParse(args[i + 1], out _) && int.TryParse(args[i + 2], out _):
             monkey = [$"seed {args[++i]}", "wait Button_Login_Visitor 60", "click Button_Login_Visitor", "wait Text_PlayerName 20", $"monkey {args[++i]}"];
             break;
+        case "--against" when i + 1 < args.Length: against = args[++i]; break;
         case "--show" when i + 1 < args.Length: show = args[++i]; break;
         case "--data" when i + 1 < args.Length: dataName = args[++i]; break;
         case "--size" or "--speed" or "--seed": gameArguments.AddRange(args.Skip(i++).Take(2)); break;
@@ -39,7 +42,7 @@ for (var i = 0; i < args.Length; i++)
         default: files.Add(args[i]); break;
     }
 }
-if (files.Count == 0 && show == null && monkey == null) return Refuse(Help);
+if (files.Count == 0 && show == null && monkey == null && against == null) return Refuse(Help);
 GameOptions options;
 try
 {
@@ -48,6 +51,18 @@ try
 catch (StartException error)
 {
     return Refuse(error.Message);
+}
+
+if (against != null)
+{
+    try
+    {
+        return Against.Play(against, files, [.. gameArguments]);
+    }
+    catch (TourFailure failure)
+    {
+        return Refuse(failure.Message);
+    }
 }
 
 // Each process plays one game, so several tours need several processes. Some of them run at the same time.

@@ -18,6 +18,7 @@ public sealed partial class TourPlayer
     private readonly string _file;
     private readonly List<string> _log = [];
     private readonly Hand _hand = new();
+    private readonly Seen _seen = new();
 
     /// <summary>The running steps. Each one waits for the one above it.</summary>
     private readonly Stack<IEnumerator> _steps = [];
@@ -46,6 +47,7 @@ public sealed partial class TourPlayer
             {
                 Log.Written -= OnLog;
                 Window.BeforeFrame -= PlayFrame;
+                _seen.Save(_folder);
                 Ended?.Invoke();
             }
         }

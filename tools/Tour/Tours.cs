@@ -26,10 +26,16 @@ internal static class Tours
         return failed > 0 ? 1 : 0;
     }
 
-    public static (int Code, string Output) Play(string file, string[] options)
+    /// <param name="state">The folder of another state of the sources that plays the tour. It has to be built.</param>
+    public static (int Code, string Output) Play(string file, string[] options, string state = ".")
     {
-        string[] self = Path.GetFileNameWithoutExtension(Environment.ProcessPath) == "dotnet" ? [typeof(Tours).Assembly.Location] : [];
-        var start = new ProcessStartInfo(Environment.ProcessPath!, [.. self, .. options, file]) { RedirectStandardOutput = true, RedirectStandardError = true };
+        var program = Path.Combine(state, Path.GetRelativePath(".", typeof(Tours).Assembly.Location));
+        var start = new ProcessStartInfo("dotnet", [Path.GetFullPath(program), .. options, file])
+        {
+            WorkingDirectory = state,
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+        };
 
         // Without a graphics card, each game would otherwise use all processors for drawing.
         start.Environment["LP_NUM_THREADS"] = "1";

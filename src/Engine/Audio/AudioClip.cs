@@ -28,6 +28,9 @@ public sealed class AudioClip
         if (file.AsSpan(file.Length - 8).StartsWith("VARY"u8)) Vary = BinaryPrimitives.ReadSingleBigEndian(file.AsSpan(file.Length - 4));
     }
 
+    /// <summary>Raised for each sound that is played, also without a sound card, with its position from -1 (left) to 1 (right).</summary>
+    public static event Action<AudioClip, float>? Heard;
+
     public string Name { get; }
 
     /// <summary>Length in seconds.</summary>
@@ -53,6 +56,8 @@ public sealed class AudioClip
     {
         if (_lastShot == Time.Frame) return default;
         _lastShot = Time.Frame;
+        Heard?.Invoke(this, side);
+        if (!AudioDevice.IsOpen) return default;
         pitch *= 1 + (Vary * ((2 * Host.Current.Random.NextSingle()) - 1));
         if (Length > LongestAtOnce) return (null, new MusicStream(Open(), volume, loop: false, side, pitch));
         _decoded ??= Decode();

@@ -114,7 +114,7 @@ public sealed class AudioPlayer : Component
     public void PlayOneShot(AudioClip? clip, float loudness = 1, float side = 0, float pitch = 1)
     {
         if (clip == null || !CanPlay) return;
-        var (sound, stream) = AudioDevice.IsOpen ? clip.StartShot(_volume * loudness, side, pitch) : default;
+        var (sound, stream) = clip.StartShot(_volume * loudness, side, pitch);
         _shots.Add(new Shot(clip, sound, stream, loudness, Time.Real + (clip.Length / pitch)));
     }
 
