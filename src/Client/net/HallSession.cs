@@ -161,7 +161,7 @@ public sealed class HallSession : NetBase
         }
         finally
         {
-            if (award == null) question.Fail(refusal: "");
+            if (award == null) question.Fail(Question.ReasonIn(last));
         }
         if (award == null) return;
         question.Askers[0].Booked?.Invoke();

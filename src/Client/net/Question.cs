@@ -84,6 +84,7 @@ internal sealed class Question(Record record)
     {
         (201, 501 or 502) => refusal.Read<CMD_GP_OperateFailure>().szDescribeString,
         (201, 902) => refusal.Read<CMD_GP_LoadFuntionFailure>().szDescribeString,
+        (201, 483) => refusal.Read<CMD_GP_FilledConfigResult>().szDescribeString,
         _ => "",
     };
 

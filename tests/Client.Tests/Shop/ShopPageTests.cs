@@ -79,6 +79,15 @@ public sealed class ShopPageTests : IDisposable
         static bool IsForSale() => Scene.Find("Button_Break")!.GetComponent<Button>()!.Interactable;
     }
 
+    [Fact]
+    public void AClosedShopSaysWhy()
+    {
+        _game.Server.Execute("silent");
+        _game.Play("click Button_HallShop", "pause 0.5");
+        _game.Server.Execute("send CMD_GP_FilledConfigResult bSuccess=false szDescribeString=商城维护中");
+        _game.Play("wait Empty_Retry", "expect Text_Why 商城维护中");
+    }
+
     /// <summary>Some servers open a paid box themselves and report that, others deliver its gold as a purchase.</summary>
     [Fact]
     public void APaidRebateBoxBreaksWhenTheServerOpensIt()

@@ -22,7 +22,7 @@ public sealed partial class UserServiceReplies
         Post(HallMessages.RedPackets);
         Post(HallMessages.RedPacketTakers);
         Reply<CMD_GP_OperateFailure>(502, HallMessages.RedPacketRefused.Send);
-        Reply<CMD_GP_FilledConfigResult>(ReceivePage);
+        Books<CMD_GP_FilledConfigResult>(ReceivePage);
         Books<CMD_GP_ExchangeScoreResult>(static result =>
         {
             Award.SetMoney(redPackets: result.lRedPackage);
@@ -54,14 +54,15 @@ public sealed partial class UserServiceReplies
         Post(HallMessages.CannonShop);
     }
 
-    private void ReceivePage(CMD_GP_FilledConfigResult page)
+    private Award? ReceivePage(CMD_GP_FilledConfigResult page)
     {
-        if (page.cbScene == GoldPage)
+        if (page.bSuccess && page.cbScene == GoldPage)
         {
             Data.m_shopData.m_tagShopItem = page.tagFilled;
             Data.m_shopData.m_bAllowFirstPay = Array.Exists(page.tagFilled, item => item.bFirstPay);
         }
         HallMessages.ShopPage.Send(page);
+        return page.bSuccess ? Award.Nothing() : null;
     }
 
     private static Award? ReceiveCode(CMD_GP_ExChange_RedPackage_Code_Result result)
