@@ -54,9 +54,12 @@ internal sealed class Seen
     {
         Drawable { Enabled: false } or Drawable { Color.A: 0 } => "",
         Text { Value: not "" } text => $"\"{text.Value.Replace("\n", "\\n", StringComparison.Ordinal)}\"",
-        Image { Sprite: { } sprite } image => $"picture {(image.OverrideSprite ?? sprite).Name}{(image.FillAmount < 1 ? $", filled to {image.FillAmount:P0}" : "")}",
-        SpriteRenderer { Sprite: { } sprite } => $"picture {sprite.Name}",
+        Image { Sprite: { } sprite } image => $"picture {Name(image.OverrideSprite ?? sprite)}{(image.FillAmount < 1 ? $", filled to {image.FillAmount:P0}" : "")}",
+        SpriteRenderer { Sprite: { } sprite } => $"picture {Name(sprite)}",
         Selectable { Interactable: false } => "grey",
         _ => "",
     };
+
+    /// <summary>The name of a picture. One that came from the practice server is named by its address, whose port is new in each game.</summary>
+    private static string Name(Sprite sprite) => Uri.TryCreate(sprite.Name, UriKind.Absolute, out var address) ? address.PathAndQuery : sprite.Name;
 }
