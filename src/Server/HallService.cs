@@ -81,7 +81,6 @@ public sealed partial class HallService(PracticeServer server)
             level.nGoodCount++;
         }
         from.Send(level);
-        // The client builds its lists when the second of these replies comes.
         from.Send(Equipment.CannonsOf(player));
         from.Send(Equipment.WingsOf(player));
     }

@@ -21,7 +21,7 @@ internal static class Answers
         [typeof(CMD_GP_QueryIndividual)] = [140],
         [typeof(CMD_GP_QueryUserNickName)] = [171],
         [typeof(CMD_GP_ModifyIndividual)] = [500],
-        [typeof(CMD_GP_GrowLevelQueryInfo)] = [301, 310, 311],
+        [typeof(CMD_GP_GrowLevelQueryInfo)] = [301],
         [typeof(CMD_GP_Certification)] = [504],
 
         // Purse, bank and bag

@@ -26,8 +26,6 @@ public sealed partial class PCenterDialog
     /// <summary>Previews that were already created, by the id of the cannon or wing.</summary>
     private readonly Dictionary<int, SceneObject> cache = [];
 
-    private CMD_GP_CannonParameter? CannonParameter;
-
     internal static string TimeLeft(bool forever, uint seconds) =>
         forever ? "永久" : seconds < 60 ? "<1分钟" : $"{seconds / 86400}天{seconds / 3600 % 24}时{seconds / 60 % 60}分";
 
@@ -52,16 +50,20 @@ public sealed partial class PCenterDialog
         }
     }
 
-    /// <summary>Fills the lists of cannons and wings. The wings are the last of the replies.</summary>
-    private void SetConnonData(CMD_GP_WingParameter wings)
+    /// <summary>Notes the player's cannons. A newer server may have some that this client doesn't know.</summary>
+    private void ReceiveCannons(CMD_GP_CannonParameter cannons)
     {
-        // A newer server may have cannons and wings that this client doesn't know.
-        if (CannonParameter is { } cannons)
-            foreach (var cannon in cannons.CannonInfoForUser)
-                if ((cannon.i64CannonData & cannons.i64CannonData) != 0 && Define.SpecialGunValue.ContainsKey(cannon.i64CannonData))
-                    dic_CannonsSpecial[cannon.i64CannonData] = cannon;
+        foreach (var cannon in cannons.CannonInfoForUser)
+            if ((cannon.i64CannonData & cannons.i64CannonData) != 0 && Define.SpecialGunValue.ContainsKey(cannon.i64CannonData))
+                dic_CannonsSpecial[cannon.i64CannonData] = cannon;
+        if (_tab == 1) UpdateItemsData(1);
+    }
+
+    private void ReceiveWings(CMD_GP_WingParameter wings)
+    {
         foreach (var wing in wings.WingInfoForUser)
             if ((wing.i64WingData & wings.i64WingData) != 0 && Define.WingValue.ContainsKey(wing.i64WingData)) dic_Wings[wing.i64WingData] = wing;
+        if (_tab == 2) UpdateItemsData(2);
     }
 
     private void UpdateItemsData(int index)

@@ -73,6 +73,8 @@ public sealed partial class PCenterDialog() : ServicePanel("PCenter_bg")
         On(HallMessages.PasswordChanged, SecurityInformationShow);
         On(HallMessages.BankKnown, ShowBalance);
         On(HallMessages.BagChanged, ShowItems);
+        On(HallMessages.Cannons, ReceiveCannons);
+        On(HallMessages.Wings, ReceiveWings);
     }
 
     protected override void OnFirstRun()
@@ -81,14 +83,8 @@ public sealed partial class PCenterDialog() : ServicePanel("PCenter_bg")
         Follow(() => string.Join(' ', Bag), ShowItems);
         SetSelectBtnType(0);
         AnimSelectBtnType(0);
-        AskForPage(new CMD_GP_GrowLevelQueryInfo(), answer =>
-        {
-            UpdateLevel(answer[0].Read<CMD_GP_GrowLevelParameter>());
-            CannonParameter = answer[1].Read<CMD_GP_CannonParameter>();
-            SetConnonData(answer[2].Read<CMD_GP_WingParameter>());
-            // The player may have switched to another page while the reply was on its way.
-            if (_tab > 0) UpdateItemsData(_tab);
-        });
+        // The server also sends the player's cannons and wings, as messages of their own.
+        AskForPage<CMD_GP_GrowLevelParameter>(new CMD_GP_GrowLevelQueryInfo(), UpdateLevel);
     }
 
     private void SetSelectBtnType(int index)

@@ -1,0 +1,26 @@
+using Engine;
+
+namespace ClientTests.Login;
+
+public sealed class ProfileTests
+{
+    /// <summary>A server may send level, cannons and wings in any order, or only some of them.</summary>
+    [Fact]
+    public void TheProfileShowsWhatHasComeInAnyOrder()
+    {
+        using var game = new SteppedGame();
+        game.LogOn();
+        game.Server.Execute("silent");
+        game.Play(
+            "click Button_PCenter",
+            "wait PCenter_bg",
+            "click PCenter_RightButton_2",
+            "server send CMD_GP_WingParameter i64WingData=1 WingInfoForUser[0].i64WingData=1 WingInfoForUser[0].szWingName=海翼",
+            "expect PCenter_Text_WingName 海翼",
+            "server send CMD_GP_GrowLevelParameter wCurrLevelID=7 dwExperience=5 dwUpgradeExperience=10",
+            "expect PCenter_Level 7",
+            "expect PCenter_Progress_Txt 5/10",
+            "pause 16");
+        Assert.Null(Scene.Find("Empty_Retry"));
+    }
+}
