@@ -91,7 +91,7 @@ internal sealed class OpenQuestions(Func<Record> purse, Action<Question> send)
         _answeredUntil = Math.Max(_answeredUntil, meant.SentAt!.Value);
         meant.Answer.Add(packet);
         meant.IsRefused = meant.IsRefusal(packet);
-        meant.IsOver = meant.IsRefused || packet.SubCmd == meant.End;
+        meant.IsOver = meant.IsRefused || meant.IsLast(packet);
         if (meant.IsOver) _open.Remove(meant);
         return meant;
     }

@@ -68,6 +68,14 @@ internal sealed class Question(Record record)
         _ => false,
     };
 
+    /// <summary>Whether a packet completes the answer. Some changes may also be reported by the packet that tells everybody concerned.</summary>
+    public bool IsLast(Packet packet) => packet.SubCmd == End || (record, packet.SubCmd) switch
+    {
+        (CMD_GC_DeleteFriend asked, 206) => packet.Read<CMD_GC_DeleteFriendNotify>().dwFriendUserID == asked.dwFriendUserID,
+        (CMD_GC_QuitClub, 4) => true,
+        _ => false,
+    };
+
     /// <summary>Whether an answer names another page than the request. Pages of the same kind can be open at the same time.</summary>
     public bool IsForAnother(Packet packet) => packet.SubCmd == End && record switch
     {
@@ -115,5 +123,5 @@ internal sealed class Question(Record record)
     }
 
     /// <summary>Whether a packet belongs to the answer. The bank's balance does only after the purse; alone, it answers the bank password.</summary>
-    private bool IsPart(Packet packet) => _answer.Contains(packet.SubCmd) && (!IsPurse || packet.SubCmd != Balance || Answer.Count > 0);
+    private bool IsPart(Packet packet) => (_answer.Contains(packet.SubCmd) || IsLast(packet)) && (!IsPurse || packet.SubCmd != Balance || Answer.Count > 0);
 }

@@ -63,14 +63,21 @@ public sealed class ChatServerTests : NetTests
         Assert.Equal("in a guild False, leads it False, members 0", $"in a guild {Guild.hasGuild}, leads it {Guild.IsBoss}, members {Guild.tagClubMemberInfo.Count}");
     }
 
+    /// <summary>Servers differ in how they answer some requests. The last number is the ID of the friend who has gone.</summary>
     [Theory]
-    [InlineData(327)]
-    [InlineData(328)]
-    public void EitherAnswerToWhoWantsToJoinAGuildEndsTheWait(int answer)
+    [InlineData(typeof(CMD_GC_ApplyForClub), 327, 0, true)]
+    [InlineData(typeof(CMD_GC_ApplyForClub), 328, 0, true)]
+    [InlineData(typeof(CMD_GC_QuitClub), 328, 0, true)]
+    [InlineData(typeof(CMD_GC_QuitClub), 4, 0, true)]
+    [InlineData(typeof(CMD_GC_DeleteFriend), 306, 0, true)]
+    [InlineData(typeof(CMD_GC_DeleteFriend), 206, 0, true)]
+    [InlineData(typeof(CMD_GC_DeleteFriend), 206, 8, false)]
+    public void EitherAnswerEndsTheWait(Type request, int answer, byte friend, bool ends)
     {
         var open = new OpenQuestions(static () => new CMD_GC_UpdateUserInfo(), static question => question.SentAt = 0);
-        open.Ask(new CMD_GC_ApplyForClub(), null);
-        Assert.True(open.Hear(new Packet([0, 0, 0, 0, 0, 0, 3, 0, (byte)answer, 1]))!.IsOver);
+        open.Ask((Protocol.Record)Activator.CreateInstance(request)!);
+        open.Hear(new Packet([0, 0, 0, 0, 0, 0, 3, 0, (byte)answer, (byte)(answer >> 8), friend, 0, 0, 0]));
+        Assert.Equal(ends ? 0 : 1, open.Count);
     }
 
     /// <summary>Some servers leave out the last byte, the kind of room.</summary>
