@@ -73,7 +73,7 @@ internal static class Answers
         [typeof(CMD_GP_LoadActivityUserInfo)] = [485, 477],
         [typeof(CMD_GP_ActivityReward)] = [475],
         [typeof(CMD_GP_ActiveRecord)] = [479],
-        [typeof(CMD_GP_LotteryConfigReq)] = [342, 341],
+        [typeof(CMD_GP_LotteryConfigReq)] = [341, 342],
         [typeof(CMD_GP_LotteryStart)] = [344],
         [typeof(CMD_GP_LoadPrizeConfig)] = [491],
         [typeof(CMD_GP_LuckyDrawStart)] = [493],
