@@ -1,3 +1,4 @@
+using Client.Framework;
 using Client.Hall;
 using Client.Net;
 using ClientTests.Net;
@@ -66,6 +67,27 @@ public sealed class PurseTests : NetTests
         _data.m_accountData.SetPurse(gold: 10_000, redPackets: 1);
         Answer(386, new CMD_GP_UserFireTorpedoResult { bSuccess = true, dwPropertyID = id, lPropertyCount = total });
         Assert.Equal(new ReceiveDialog.Item(id, (decimal)brought), Assert.Single(ReceiveDialog.items));
+    }
+
+    /// <summary>Scripts that ask by a message wait for the answer's message. Three answers are silent about a refusal.</summary>
+    [Fact]
+    public void ScriptsHearOfRefusals()
+    {
+        var refusals = new (int Sub, ushort Message, Protocol.Record Record)[]
+        {
+            (223, 26030, new CMD_GP_CheckInResult()), (475, 26079, new CMD_GP_ActivityResult()), (617, 26097, new CMD_GP_ReceiveKickbackResult()),
+            (815, 26065, new CMD_GP_CatchFishChangeReuslt { lResultCode = 1 }), (827, 26102, new CMD_GR_GiftForDayResult { dwResultCode = 1 }),
+            (829, 26119, new CMD_GP_LivelyAwardResult { nResultCode = 1 }), (832, 26087, new CMD_GP_GiveResiterGiftResult { dwResultCode = 1 }),
+            (840, 26176, new CMD_GP_SetRecommedResult { dwResultCode = 1 }), (844, 26177, new CMD_GP_WorshipResult { dwResultCode = 1 }),
+            (904, 26181, new CMD_GP_RewardFuntionResult()),
+        };
+        var ear = Ear.For([26076, 26040, 26050, .. refusals.Select(refusal => refusal.Message)]);
+        foreach (var (sub, _, record) in refusals) Answer(sub, record);
+        Answer(245, new CMD_GP_TaskResult());
+        Answer(263, new CMD_GP_BaseEnsureResult());
+        Answer(388, new CMD_GP_ReciveEmailAdjunctAllResult());
+        Assert.Equal(refusals.Select(refusal => (int)refusal.Message), ear.Ids);
+        Assert.False(((Msg<ushort, bool>)ear.Heard[0]).value2);
     }
 
     [Fact]

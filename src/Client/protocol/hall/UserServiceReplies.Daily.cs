@@ -21,9 +21,8 @@ public sealed partial class UserServiceReplies
         {
             if (!result.bSuccessed) return Refused(result.szNotifyContent);
             Data.m_loginSetting.bChenckIN = true;
-            HallMessages.SignedIn.Send(result.wSeriesDate, true);
             return Award.Goods(result.nGoodID, result.nGoodCount);
-        });
+        }, tells: static result => HallMessages.SignedIn.Send(result.wSeriesDate, result.bSuccessed), always: true);
         Books<CMD_GP_TaskResult>(result => result.bSuccessed ? TaskAward(result) : Refused(result.szNotifyContent), told: HallMessages.TaskResult);
         Post(HallMessages.Tasks);
         Post(HallMessages.TaskProgress);
@@ -36,9 +35,9 @@ public sealed partial class UserServiceReplies
         });
         _replies[247] = _ => HallMessages.TasksComplete.Send();
         Books<CMD_GP_LivelyAwardResult>(result => result.nResultCode == 0 ? OpenBox(result.wLivelyIndex - 1) : Refused(result.szDescribeString),
-            told: HallMessages.LivelyAward);
+            told: HallMessages.LivelyAward, always: true);
         Books<CMD_GR_GiftForDayResult>(static result => result.dwResultCode == 0 ? GiftOf(result.wDayID) : Refused(result.szDescribeString),
-            told: HallMessages.SevenDaysAward);
+            told: HallMessages.SevenDaysAward, always: true);
         Books<CMD_GP_OffLineAwardResult>(static result =>
         {
             Data.m_accountData.OffLineTimes = 0;
@@ -56,7 +55,7 @@ public sealed partial class UserServiceReplies
             {
                 dwPropertyID = result.wGoodsID[i], lPropertyCount = result.nGoodsCount[i],
             }));
-        }, told: HallMessages.NewPlayerAward);
+        }, told: HallMessages.NewPlayerAward, always: true);
 
         Post(HallMessages.Relief);
         Books<CMD_GP_BaseEnsureResult>(result =>
@@ -78,7 +77,7 @@ public sealed partial class UserServiceReplies
         Post(HallMessages.Match);
         Books<CMD_GP_WorshipResult>(static result => result.dwResultCode == 0
             ? new(result.GoodsInfo.Take(result.wGoodsCount))
-            : Refused(result.szDescribeString), told: HallMessages.Worshipped);
+            : Refused(result.szDescribeString), told: HallMessages.Worshipped, always: true);
     }
 
     /// <summary>Daily tasks can also bring activity points.</summary>

@@ -31,6 +31,6 @@ public sealed partial class UserServiceReplies
             if (result.dwResultCode != 0) return Refused(result.szDescribeString);
             Data.m_accountData.dwRecommendID = result.dwRecommedKey;
             return new(result.GoodsInfo.Take(result.wGoodsCount));
-        }, told: HallMessages.Recommended);
+        }, told: HallMessages.Recommended, always: true);
     }
 }

@@ -25,7 +25,7 @@ public sealed partial class UserServiceReplies
                     : new(result.GoodsInfo.Take(result.cbAwardCount), result.EquipInfo.Take(result.cbEquipInfoCount));
             GlobalTip.Instance?.ShowErrorTip(result.szNotifyContent);
             return null;
-        }, told: HallMessages.FunctionTaken);
+        }, told: HallMessages.FunctionTaken, always: true);
         Post(HallMessages.GloryVip);
     }
 

@@ -40,7 +40,7 @@ public sealed partial class UserServiceReplies
         {
             GlobalTip.Instance?.ShowFlyTips(result.szDescribeString);
             return result.bSuccess ? Award.Nothing() : null;
-        }, told: HallMessages.KickbackPaid);
+        }, told: HallMessages.KickbackPaid, always: true);
         Post(HallMessages.MonthCards);
         Books<CMD_GP_ReceiveMonthCardResult>(static award =>
             Award.Of((Goods.Gold.ID, award.lProperty_Score_Repeat), (Goods.Freeze.ID, award.dwProperty_BT_Repeat),
@@ -48,7 +48,7 @@ public sealed partial class UserServiceReplies
         Post(HallMessages.CannonPacks);
         Post(HallMessages.OnceGifts);
         Post(HallMessages.PointsShop);
-        Books<CMD_GP_CatchFishChangeReuslt>(ReceivePointsExchange, told: HallMessages.PointsExchanged);
+        Books<CMD_GP_CatchFishChangeReuslt>(ReceivePointsExchange, told: HallMessages.PointsExchanged, always: true);
         Post(HallMessages.ExchangeList);
         Post(HallMessages.ExchangeRecords);
         Post(HallMessages.CannonShop);

@@ -83,7 +83,7 @@ public sealed partial class UserServiceReplies : NetBase
         Post(HallMessages.Activities);
         Books<CMD_GP_ActivityResult>(static result => !result.bSuccessed ? Refused(result.szNotifyContent)
             : new(result.GoodsInfo.Take(result.cbAwardCount), result.EquipInfo.Take(result.cbEquipCount)) { IsFromPool = result.cbStorage },
-            told: HallMessages.ActivityResult);
+            told: HallMessages.ActivityResult, always: true);
         _replies[476] = _ =>
         {
             LogToFile.LogServer("[S]CMD_User_Service.SUB_GP_ACTIVITY_LIST_END");
@@ -119,7 +119,8 @@ public sealed partial class UserServiceReplies : NetBase
     /// <param name="read">Returns the answer's award, or null for a refusal.</param>
     /// <param name="told">The message that reports a success to all listeners.</param>
     /// <param name="tells">Reports a success by a message with another value.</param>
-    private void Books<T>(Func<T, Award?> read, Message<T>? told = null, Action<T>? tells = null)
+    /// <param name="always">Whether the message also reports a refusal. The record says which it is.</param>
+    private void Books<T>(Func<T, Award?> read, Message<T>? told = null, Action<T>? tells = null, bool always = false)
         where T : Record, new()
     {
         var command = PacketAttribute.Of(typeof(T));
@@ -127,8 +128,9 @@ public sealed partial class UserServiceReplies : NetBase
         {
             LogToFile.LogReply(command);
             var answer = packet.Read<T>();
-            if (read(answer) is not { } award) return null;
-            award.Book(price);
+            var award = read(answer);
+            award?.Book(price);
+            if (award == null && !always) return null;
             told?.Send(answer);
             tells?.Invoke(answer);
             return award;
