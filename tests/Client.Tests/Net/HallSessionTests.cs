@@ -132,7 +132,7 @@ public sealed class HallSessionTests : NetTests
         Hears(482);
         Open(3);
         Hears(482);
-        Answer(483, new CMD_GP_FilledConfigResult { cbScene = 3 });
+        Answer(483, new CMD_GP_FilledConfigResult { bSuccess = true, cbScene = 3 });
         Told("3");
         Scene.Frame(15);
         Told();
