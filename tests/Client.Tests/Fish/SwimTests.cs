@@ -29,14 +29,14 @@ public sealed class SwimTests : IDisposable
     }
 
     [Theory]
-    [InlineData(3, 100, 130)] // own chair, where the fish is hit, where it is drawn and aimed at
-    [InlineData(1, 540, 570)]
-    public void TheFarSideOfTheTableSeesTheSeaTurnedOver(ushort chair, float hit, float drawn)
+    [InlineData(3, 130)] // own chair, where the fish is drawn, hit and aimed at
+    [InlineData(1, 570)]
+    public void TheFarSideOfTheTableSeesTheSeaTurnedOver(ushort chair, float drawn)
     {
         HallDataMgr.Instance.m_accountData.m_wChairID = chair;
         var fish = _sea.Bring(1, 5, t => t.path_offset_ = new FPoint { x = 0, y = 30 })!;
         Sea.Play(2);
-        Assert.Equal(hit, fish.m_fFishData!.m_ObbRect.GetCenterPoint.Y, 0.1f);
+        Assert.Equal(drawn, fish.m_fFishData!.m_ObbRect.GetCenterPoint.Y, 0.1f);
         Assert.Equal((drawn, drawn), (fish.Object.LocalPosition.Y, fish.lockPoint.Y));
     }
 

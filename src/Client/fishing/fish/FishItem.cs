@@ -188,10 +188,11 @@ public partial class FishItem : FishRedPackageBase
     /// <summary>Moves the hit box and checks whether the fish is still visible.</summary>
     private void Look(FishItemData data, Vector2 at, Vector2 offset, float heading)
     {
-        data.UpdateObbRect(at.X, at.Y, heading * (MathF.PI / 180));
+        var place = at + offset;
+        data.UpdateObbRect(place.X, place.Y, heading * (MathF.PI / 180));
         var screen = SeaRules.Current.Screen;
         var inside = at.X >= 0 && at.X <= screen.X && at.Y >= 0 && at.Y <= screen.Y;
-        var seen = inside ? at + offset : Define.VisibleAnchor(_anchors, at, heading, SeaRules.Current.AnchorPart, screen);
+        var seen = inside ? place : Define.VisibleAnchor(_anchors, at, heading, SeaRules.Current.AnchorPart, screen);
         Aim(seen ?? lockPoint);
         if (seen.HasValue == _inView) return;
         _inView = seen.HasValue;
