@@ -80,6 +80,7 @@ public sealed class SteppedGame : IDisposable
     {
         Log.Written -= Hear;
         Scene.Reset();
+        Window.TakeShape(Window.Least);
         HallDataMgr.Instance.Clear();
         Bundles.CloseAll();
         GameProgram.End();
