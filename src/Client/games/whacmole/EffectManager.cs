@@ -12,6 +12,7 @@ public sealed partial class EffectManager : WhacMoleBase
     private const double ShakeSeconds = 1;
     private const float ShakeReach = 10;
 
+    /// <summary>Where a hammer is drawn. Unlike the places of holes, the distance is the same in every window.</summary>
     private static readonly Vector3 BesideTheHole = new(100, 30, 0);
 
     /// <summary>Effects that cover the room and are destroyed when they end.</summary>
@@ -65,7 +66,7 @@ public sealed partial class EffectManager : WhacMoleBase
     {
         var (hole, scene, level, seat) = (strike.value1, strike.value2, strike.value3, strike.value4);
         var own = seat == Self;
-        Play(own ? "Effect_HammerItem" : "Effect_HammerItemOther", PlaceOf(hole, scene) + BesideTheHole, $"Animation{level}{(own ? "" : "_2")}");
+        Play(own ? "Effect_HammerItem" : "Effect_HammerItemOther", PlaceOf(hole, scene) + (BesideTheHole / new Vector3(Window.Stretch, 1)), $"Animation{level}{(own ? "" : "_2")}");
     }
 
     private void ShowKingEffect(Vector3 position)
