@@ -57,19 +57,18 @@ public sealed partial class FishingTable
 
     private void Shoot(ushort chair, Robot robot)
     {
-        if (Targets() is not { Length: > 0 } targets) return;
+        if (AimOf(robot) is not { } at) return;
         if (robot.Burst-- <= 0)
         {
             robot.Burst = Luck.Next(4, 16);
             robot.NextShot = _now + 1 + (Luck.NextDouble() * 3);
             if (Luck.Next(3) == 0) robot.Multiple = _multiples[Luck.Next(_multiples.Length)];
-            robot.Target = Luck.Next(3) == 0 || HasSkill(chair, Goods.LockFish.Item)
-                ? _fish.Values.Where(f => f.Place(_now + 1) != null).MaxBy(f => f.Species.Worth)?.ID ?? 0
-                : 0;
+            robot.Locks = Luck.Next(3) == 0 || HasSkill(chair, Goods.LockFish.Item);
+            robot.Target = robot.Locks ? _fish.Values.Where(f => f.Place(_now + 1) != null).MaxBy(f => f.Species.Worth)?.ID ?? 0 : 0;
+            robot.Spot = null;
             return;
         }
         robot.NextShot = _now + 0.28 + (Luck.NextDouble() * 0.12);
-        var at = TargetOf(robot) ?? targets[Luck.Next(targets.Length)];
         var rages = HasSkill(chair, Goods.Rage.Item);
         var bullets = HasSkill(chair, Goods.Scatter.Item) && robot.Cannon is not (1 or 128) ? 3 : 1;
         var cost = (long)robot.Multiple * Coin * bullets * (rages ? 2 : 1);
@@ -81,7 +80,7 @@ public sealed partial class FishingTable
         {
             chair_id = chair,
             angle = Aim(chair, at) - (IsDeep ? 90 : 0),
-            lock_fishid = robot.Target,
+            lock_fishid = robot.Locks ? robot.Target : 0,
             bullet_mulriple = robot.Multiple,
             game_mulriple = 1,
             android = 1,
@@ -96,22 +95,28 @@ public sealed partial class FishingTable
         Table.Send(shot);
     }
 
-    private FPoint[] Targets()
+    /// <summary>
+    /// Where the robot shoots; null if there is nothing to hit. It stays with one fish until that has gone or the burst is over, so
+    /// that its cannon turns calmly.
+    /// </summary>
+    private FPoint? AimOf(Robot robot)
     {
-        FPoint[] seen = [.. _fish.Values.Select(f => f.Place(_now + 0.4)).OfType<FPoint>()];
-        if (seen.Length > 0) return seen;
+        if (PlaceOf(_fish.GetValueOrDefault(robot.Target)) is { } at) return at;
+        robot.Locks = false;
+        Fish[] seen = [.. _fish.Values.Where(f => PlaceOf(f) != null)];
+        if (seen.Length > 0)
+        {
+            var fish = seen[Luck.Next(seen.Length)];
+            robot.Target = fish.ID;
+            return PlaceOf(fish);
+        }
         // Only clients know where the fish of a tide are, but there are so many that any shot can hit.
-        if (_tide != null && _now > _tideStart) return [new FPoint { x = Luck.Next(100, 1036), y = Luck.Next(120, 520) }];
+        if (_tide != null && _now > _tideStart) return robot.Spot ??= new FPoint { x = Luck.Next(100, 1036), y = Luck.Next(120, 520) };
         // Robots don't shoot at a god: it is left to the player who called it.
-        return _piranhas is { Stays: true } ? [Middle] : [];
-    }
+        return _piranhas is { Stays: true } ? Middle : null;
 
-    /// <summary>Position of the fish that the robot follows; null if it has gone.</summary>
-    private FPoint? TargetOf(Robot robot)
-    {
-        if (_fish.GetValueOrDefault(robot.Target)?.Place(_now + 0.4) is { } at) return at;
-        robot.Target = 0;
-        return null;
+        // Bullets need a moment to reach the fish.
+        FPoint? PlaceOf(Fish? fish) => fish?.Place(_now + 0.4);
     }
 
     /// <summary>Angle in degrees as the shooter sees it, who always sits at the bottom.</summary>

@@ -1,3 +1,5 @@
+using Protocol;
+
 namespace Server;
 
 /// <summary>A computer player in a free chair. It shoots in bursts, uses a skill now and then, and leaves when a player wants the chair.</summary>
@@ -31,8 +33,14 @@ public sealed class Robot(uint userID, string nickName, ushort vip, long gold)
     /// <summary>Table time at which the robot uses an item again.</summary>
     public double NextUse { get; set; }
 
-    /// <summary>Id of the fish that the current burst is aimed at; 0 for any fish.</summary>
+    /// <summary>Id of the fish that the current burst is aimed at; 0 until there is one.</summary>
     public int Target { get; set; }
+
+    /// <summary>Whether the bullets follow the target.</summary>
+    public bool Locks { get; set; }
+
+    /// <summary>Where the current burst goes if the server doesn't know any fish.</summary>
+    public FPoint? Spot { get; set; }
 
     public static Robot Create(Random random, int maxGun) => new(
         (uint)random.Next(900_000, 999_999),
