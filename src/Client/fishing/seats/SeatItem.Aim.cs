@@ -192,6 +192,7 @@ public sealed partial class SeatItem
     private void ShowBeams(bool on)
     {
         if (curCannon?.Find("lasers") is not { } lasers) return;
+        lasers.GetOrAddComponent<CanvasGroup>().Alpha = IsOwn ? 1 : Motion.OthersCover;
         foreach (var beam in lasers.Children)
         {
             beam.LocalScale = beam.LocalScale with { X = on ? 1 : 0 };
