@@ -43,10 +43,7 @@ public abstract class Dialog(int group, Func<SceneObject, BaseBehaviour> behavio
         Dialogs.RestAfterOpening();
         if (Panel is not { } grows) return;
         grows.LocalScale = Vector3.Zero;
-        // A large dialog overshoots less, so that its ribbon and close button stay inside the window.
-        var room = (Window.Design - new Vector2(CloseButton)) / grows.Size;
-        var most = Math.Max(1, Math.Min(room.X, room.Y));
-        Tween.Value(0f, 1, SecondsToGrow, size => grows.LocalScale = new Vector3(Math.Min(size, most))).Ease(Ease.OutBack).Target(grows);
+        Resize(grows, 0, 1, SecondsToGrow, Ease.OutBack);
     }
 
     /// <summary>Closes the dialog with its sound. False if it is closing already, so that a second click has no effect.</summary>
@@ -69,10 +66,18 @@ public abstract class Dialog(int group, Func<SceneObject, BaseBehaviour> behavio
         {
             // Ends the opening animation, which may still be running.
             Tween.KillTarget(shrinks);
-            shrinks.TweenScale(0, SecondsToClose).Ease(Ease.InBack).OnComplete(Object.Destroy);
+            Resize(shrinks, shrinks.LocalScale.X, 0, SecondsToClose, Ease.InBack).OnComplete(Object.Destroy);
         }
         else Object.Destroy();
         return true;
+    }
+
+    /// <summary>Grows or shrinks the dialog. A large one overshoots less, so that its ribbon and close button stay inside the window.</summary>
+    private static Tween Resize(SceneObject panel, float from, float to, double seconds, Ease ease)
+    {
+        var room = (Window.Design - new Vector2(CloseButton)) / panel.Size;
+        var most = Math.Max(1, Math.Min(room.X, room.Y));
+        return Tween.Value(from, to, seconds, size => panel.LocalScale = new Vector3(Math.Min(size, most))).Ease(ease).Target(panel);
     }
 
     /// <summary>Called once when the dialog starts to close.</summary>
