@@ -16,8 +16,8 @@ public sealed partial class EffectMananger : GameFishRedPackage.EffectMananger
     private const string Leaving = "Boss_Out";
     private const string Alarm = "Boss_Alarm";
 
-    /// <summary>Pixels by which a tip is lowered while a boss is being announced in its place.</summary>
-    private const float BelowAlarm = 150;
+    /// <summary>Pixels by which a tip is lowered while a boss is being announced: below the large band, and below the plate that it becomes.</summary>
+    private const float BelowBand = 330, BelowPlate = 150;
 
     private const string Frost = "Frost";
 
@@ -135,7 +135,8 @@ public sealed partial class EffectMananger : GameFishRedPackage.EffectMananger
         Write(panel, "Text_Name", NameOf(kind) + what);
         Write(panel, "Text_BossMuilt", WorthOf(kind));
         if (template == Alarm) SoundManager.Play("fish_sound1/sfx_alarm");
-        else if (_open.ContainsKey(Alarm)) panel.Object.Find("Band")?.LocalPosition -= new Vector3(0, BelowAlarm, 0);
+        else if (_open.GetValueOrDefault(Alarm)?.Object.Find("Plate") is { } alarm)
+            panel.Object.Find("Band")?.LocalPosition -= new Vector3(0, alarm.LocalScale.X > 0.9f ? BelowBand : BelowPlate, 0);
         CloseAfter(seconds, template, panel);
     }
 
