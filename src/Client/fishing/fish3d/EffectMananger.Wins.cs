@@ -35,6 +35,8 @@ public sealed partial class EffectMananger
 
     private void ShowWin(MsgEffectData msg, int figure, string name)
     {
+        // The band that announces a boss lies in the same place, and neither could be read.
+        Close(Alarm);
         if (Open(BigWin, figure) is not { } panel) return;
         Write(panel, "Text_Name", name);
         ShowItem(panel.Object, msg);
