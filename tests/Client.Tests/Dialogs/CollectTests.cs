@@ -49,6 +49,28 @@ public class CollectTests
         Assert.Equal("0", RoomWithDialogs.Read(room.Buttons.Object, "Text_MyFlower_1"));
     }
 
+    /// <summary>The cannon may go on shooting by itself behind the dialog.</summary>
+    [Theory]
+    [InlineData("Empty_ChangeFlower", 32348, "flower_1", "2/10", "3/10")]
+    [InlineData("Empty_ChangeBox", 32349, "Text_BxxsType0_NowBoxCount_1", "2/9", "3/9")]
+    [InlineData("Empty_LuckDiceGamer", 32351, "Text_MyLuckDice_Num", "2", "3")]
+    public void WhatIsCaughtAppearsInTheOpenDialog(string template, ushort reply, string text, string before, string after)
+    {
+        using var room = new RoomWithDialogs();
+        room.Table.Sea.Config.BoxInfos[0].nMaxCount = 9;
+        var fish = FishManager.Instance!;
+        fish.MyFlowers[1] = fish.MyBox[1] = fish.MyDicesData[0] = 2;
+        Open(template, reply);
+        var dialog = room.Dialogs.Find(template)!;
+        Assert.Equal(before, RoomWithDialogs.Read(dialog, text));
+        room.Table.Sea.Bring(5, 71);
+        Sea.Send(32015, new CMD_S_CatchFish
+        {
+            fish_id = 5, fish_kind = 71, chair_id = RoomWithDialogs.Chair, wFlowerIndex = 1, wFlowerCount = 1, wBoxType = 1, wBoxCount = 1, cbDice = 1,
+        });
+        Assert.Equal(after, RoomWithDialogs.Read(dialog, text));
+    }
+
     /// <summary>After a refusal a box can be opened again, and its gold is counted once.</summary>
     [Fact]
     public void BoxesAreOpened()

@@ -19,6 +19,9 @@ public sealed class ChangeBoxDialog() : RankedDialog("Empty_ChangeBox_Bg", Parts
         new("Empty_Bxxs_Type{0}", "Button_BxxsC_Type_{0}", "Empty_BxxsC_Image_Mask", "Text_BxxsCType_Mask", "Empty_CBox_Rule",
         "Empty_Bxxs_MyScore", "Empty_BxxsType1_Content", "Empty_ChangeBoxType0_Item", 2, "我的宝箱", "积分排行");
 
+    /// <summary>Whether a box is being opened. The numbers then change when it is open.</summary>
+    private bool _isOpening;
+
     public void OnClickChangeOne(int kind)
     {
         if (Config is not { } config) return;
@@ -29,6 +32,15 @@ public sealed class ChangeBoxDialog() : RankedDialog("Empty_ChangeBox_Bg", Parts
     }
 
     public void OnClickChangeAll() => Ask(1, 0);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        On(RoomMessages.BoxesChanged, (_, _, _) =>
+        {
+            if (!_isOpening) RefreshPanelData();
+        });
+    }
 
     protected override void OnFirstRun()
     {
@@ -67,16 +79,18 @@ public sealed class ChangeBoxDialog() : RankedDialog("Empty_ChangeBox_Bg", Parts
 
     private void Ask(byte all, byte kind)
     {
-        SetOtherButtonState(false);
-        DataManager.Instance?.Ask<CMD_S_OpenBox>(this, TableRequests.OpenBoxes.Of(all, kind), Open, () => SetOtherButtonState(true));
+        SetOpening(true);
+        DataManager.Instance?.Ask<CMD_S_OpenBox>(this, TableRequests.OpenBoxes.Of(all, kind), Open, () => SetOpening(false));
     }
 
-    /// <summary>Enables or disables the buttons, which are off while a box is being opened.</summary>
-    private void SetOtherButtonState(bool on)
+    /// <summary>Disables the buttons while a box is being opened.</summary>
+    private void SetOpening(bool on)
     {
+        _isOpening = on;
         foreach (var name in new[] { "Button_Bxxs_Close", "Button_BoxOpen_1", "Button_BoxOpen_2", "Button_BoxOpen_3", "Button_BxxsC_Type_1",
             "Button_CBox_ChangeAll" })
-            GetUIComponent<Button>(name)?.Interactable = on;
+            GetUIComponent<Button>(name)?.Interactable = !on;
+        if (!on) RefreshPanelData();
     }
 
     private void Open(CMD_S_OpenBox opened, Award award)
@@ -91,8 +105,7 @@ public sealed class ChangeBoxDialog() : RankedDialog("Empty_ChangeBox_Bg", Parts
         }
         Tween.After(seconds, () =>
         {
-            SetOtherButtonState(true);
-            RefreshPanelData();
+            SetOpening(false);
             award.Show();
         }, realTime: false, this);
     }

@@ -15,6 +15,12 @@ public sealed class ChangeFlowerDialog() : RankedDialog("Empty_ChangeFlower_Bg",
 
     public void OnClickChangeAll() => Ask(1, 0);
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        On(RoomMessages.FlowersChanged, (_, _) => RefreshPanelData());
+    }
+
     protected override void RefreshPanelData()
     {
         if (Config is not { } config || GetHolon("Empty_CFlowerType0_Content") is not { } list) return;
@@ -59,12 +65,6 @@ public sealed class ChangeFlowerDialog() : RankedDialog("Empty_ChangeFlower_Bg",
         row.Find("Mask_Change")!.Active = !can;
     }
 
-    private void Ask(byte all, byte offer)
-    {
-        DataManager.Instance?.Ask<CMD_S_FlowerChange>(this, TableRequests.TradeFlowers.Of(all, offer), (_, award) =>
-        {
-            RefreshPanelData();
-            award.Show();
-        });
-    }
+    private void Ask(byte all, byte offer) =>
+        DataManager.Instance?.Ask<CMD_S_FlowerChange>(this, TableRequests.TradeFlowers.Of(all, offer), static (_, award) => award.Show());
 }

@@ -47,6 +47,15 @@ public sealed class LuckDiceGamerDialog() : HallPanel("Empty_LuckDiceGamer_BG")
         ShowPart("Empty_LuckDice_Rule_Bg", flag);
     }
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        On(RoomMessages.DiceChanged, () =>
+        {
+            if (!ltIsPlaying) ShowDice(MyDice.GetValueOrDefault(0));
+        });
+    }
+
     protected override void OnFirstRun()
     {
         Image_DiceLight = GetHolon("Image_LuckDice_Light")!;
@@ -88,8 +97,8 @@ public sealed class LuckDiceGamerDialog() : HallPanel("Empty_LuckDiceGamer_BG")
         }
         SetFace(result.cbStepNumber);
         die.TweenPunchScale(new(0.3f, 0.3f, 0), 0.4);
-        var (won, left) = (result.wGoodsID == DiceGoods ? result.i64GoodsCount : 0, MyDice.GetValueOrDefault(0));
-        ShowDice(left - won);
+        var won = result.wGoodsID == DiceGoods ? result.i64GoodsCount : 0;
+        ShowDice(MyDice.GetValueOrDefault(0) - won);
 
         for (var step = 0; step <= result.cbStepNumber; step++)
         {
@@ -107,7 +116,7 @@ public sealed class LuckDiceGamerDialog() : HallPanel("Empty_LuckDiceGamer_BG")
             Image_DiceLight.Active = blink % 2 == 1;
             yield return Wait.Seconds(0.15);
         }
-        ShowDice(left);
+        ShowDice(MyDice.GetValueOrDefault(0));
         SetPlaying(false);
         award.Show();
 
