@@ -100,6 +100,22 @@ public sealed class TableButtonTests : IDisposable
         }
     }
 
+    [Fact]
+    public void AMissileThatIsRefusedAtOnceCanBeFiredAgain()
+    {
+        Enter(isDeep: false);
+        var missile = Button("Button_FishBtnsUseYulei")!;
+        _game.Server.Execute("silent rooms");
+        missile.Click();
+        _game.Pass(0.3);
+        _game.Server.Execute("normal");
+        _game.Server.Execute($"send CMD_S_UserPropertyError nProID=104 wChairID={AskingHall.Me.m_wChairID} szErrorMsg=没有目标！");
+        _game.Pass(0.3);
+        Assert.False(missile.Interactable);
+        _game.Pass(1);
+        Assert.True(missile.Interactable);
+    }
+
     /// <summary>Relief is paid once. Until then its button can be pressed again.</summary>
     [Fact]
     public void WhoHasNothingGetsReliefHoweverTheServerAnswers()

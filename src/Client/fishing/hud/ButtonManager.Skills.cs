@@ -185,7 +185,7 @@ public partial class ButtonManager
     private void OnSkillRefused(CMD_S_UserPropertyError refused)
     {
         if (refused.wChairID != Data.m_accountData.m_wChairID) return;
-        if (refused.nProID == Goods.NuclearTorpedo.Item) FreeIfIdle(Missile, "Mask_Yulei");
+        if (refused.nProID == Goods.NuclearTorpedo.Item) FreeMissile();
         else if (Array.Find(Skill.All, skill => skill.Item == refused.nProID) is { } skill) FreeIfIdle(skill.Button, skill.Mask);
     }
 
@@ -194,7 +194,7 @@ public partial class ButtonManager
     {
         PropertyReflesh();
         foreach (var skill in Skill.All) FreeIfIdle(skill.Button, skill.Mask);
-        FreeIfIdle(Missile, "Mask_Yulei");
+        FreeMissile();
         Enable("Button_Boom", true);
         Enable("Button_redbag", true);
     }

@@ -56,9 +56,11 @@ public partial class ButtonManager
 
     private void OnTorpedoFired(CMD_S_UserFireTorpedo fired)
     {
-        if (fired.chairId == Data.m_accountData.m_wChairID && fired is { nPropertyID: Goods.NuclearTorpedo.Item, mFishID: 0 })
-            Enable(Missile, GetHolon("Mask_Yulei") is { Active: false });
+        if (fired.chairId == Data.m_accountData.m_wChairID && fired is { nPropertyID: Goods.NuclearTorpedo.Item, mFishID: 0 }) FreeMissile();
     }
+
+    /// <summary>Ends the missile's wait for an answer. The end of its mask then enables the button.</summary>
+    private void FreeMissile() => Enable(Missile, GetHolon("Mask_Yulei") is { Active: false });
 
     private void UpdateBoomNum()
     {
