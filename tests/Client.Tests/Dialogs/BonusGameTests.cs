@@ -119,10 +119,12 @@ public class BonusGameTests
         Assert.Equal(2, ((Msg<CMD_C_UserHitAwardIndex>)Assert.Single(room.Asked)).value.nHitIndex);
 
         var diamonds = room.Own.m_SeatData.m_nDiamond;
-        DataManager.Instance!.Receive(new CMD_S_UserAwardResult { nGoodID = 2, nGoodCount = 20, nAwardPosInfo = [5, 4, 1, 2, 3, 0] });
+        // The card that was pressed opens, whatever number the server gives it.
+        DataManager.Instance!.Receive(new CMD_S_UserAwardResult { nHitIndex = 6, nGoodID = 2, nGoodCount = 20, nAwardPosInfo = [5, 4, 1, 2, 3, 0] });
         Sea.Play(1.5);
         Assert.Equal(["60", "50", "20", "30", "40", "10"], Enumerable.Range(1, 6).Select(n => RoomWithDialogs.Read(page.FindBelow($"card{n}"), "num")));
         Assert.Equal(diamonds + 20, room.Own.m_SeatData.m_nDiamond);
+        Assert.Equal(page.FindBelow("card3")!.LocalPosition, page.FindBelow("select_light")!.LocalPosition);
         Sea.Play(8);
         Assert.False(page.IsAlive);
     }

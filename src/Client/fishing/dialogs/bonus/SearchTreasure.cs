@@ -45,10 +45,9 @@ public sealed class SearchTreasure : FishRedPackageBase
     /// <summary>Turns the picked card over. It already shows the award, so there is no pop-up.</summary>
     private void Reveal(CMD_S_UserAwardResult result, Award award)
     {
-        if (cards.ElementAtOrDefault(result.nHitIndex) is not { } hit) return;
+        if (SelectCard is not { } picked) return;
         award.Leave();
-        (SelectCard, _isOpen) = (hit, true);
-        GetHolon("select_light")?.LocalPosition = hit.LocalPosition;
+        _isOpen = true;
         Show("Tip", false);
         Show("select_light", true);
         for (var i = 0; i < Cards; i++)
@@ -57,12 +56,12 @@ public sealed class SearchTreasure : FishRedPackageBase
             card.Find("back")!.GetComponent<Button>()!.Interactable = false;
             SetFace(card, Math.Min((int)result.nAwardPosInfo[i], Cards - 1));
             new Sequence().Owner(card)
-                .Interval(card == SelectCard ? 0 : 0.75)
+                .Interval(card == picked ? 0 : 0.75)
                 .Append(card.Flip(() => card.Find("back")!.Active = false));
         }
         var won = GetHolon("card_click_skelda")!;
         won.Active = true;
-        won.LocalPosition = SelectCard.LocalPosition;
+        won.LocalPosition = picked.LocalPosition;
         won.GetBelow<Skeleton>()!.Play("fx_xunbao_a");
         SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[12]}");
 
