@@ -2,6 +2,7 @@ using System.Numerics;
 using Client.Boot;
 using Client.Fishing.GameFishRedPackage;
 using Client.Framework;
+using Client.Hall;
 using Client.Tables;
 using Engine;
 using static Protocol.CMD_FishRedPacketServer;
@@ -104,7 +105,7 @@ public sealed class SeatManager : GameFishRedPackage.SeatManager
     public void SetStars(long score)
     {
         if (Config?.cbShell != StarRoom) return;
-        _curScore = score;
+        AccountWatch.Set(ref _curScore, score);
         var level = Needed.Count(needed => score >= needed);
         if (level != m_nRedpacketLevel)
         {

@@ -31,11 +31,7 @@ public sealed class DrawDialog() : RoomDialog("Panel_Draw")
     protected override void OnCreated()
     {
         base.OnCreated();
-        level = (SeatManager.Own?.m_nRedpacketLevel ?? 0) - 1;
         Show("Panel_DrawDraw", false);
-        Show("Button_Draw", level >= 0);
-        Write("Text_DrawTip", level >= 0 ? $"您已点亮{level + 1}颗星" : "继续捕鱼，点亮星星即可抽奖");
-        GetUIComponent<Image>("Image_progressPercent_Draw")?.FillAmount = SeatManager.Own?.EnergyPart ?? 0;
         drawCount = CountOf(0);
         if (drawCount < MostPrizes)
         {
@@ -56,6 +52,17 @@ public sealed class DrawDialog() : RoomDialog("Panel_Draw")
             Show($"BonusDrawStartIcon{tier + 1}", tier == 0 || !SeatManager.HasOneStar);
         }
         if (SeatManager.HasOneStar) GetHolon("BonusDrawStartIcon1")?.LocalPosition = GetHolon("BonusDrawStartIcon2")!.LocalPosition;
+        Follow(() => GetUIComponent<Image>("Image_progressPercent_Draw")?.FillAmount = SeatManager.Own?.EnergyPart ?? 0);
+        Follow(static () => SeatManager.Own?.m_nRedpacketLevel, ShowStars);
+    }
+
+    /// <summary>Shows what can be drawn for the player's stars. Automatic fire can light more of them until a packet is picked.</summary>
+    private void ShowStars()
+    {
+        if (index >= 0) return;
+        level = (SeatManager.Own?.m_nRedpacketLevel ?? 0) - 1;
+        Show("Button_Draw", level >= 0);
+        Write("Text_DrawTip", level >= 0 ? $"您已点亮{level + 1}颗星" : "继续捕鱼，点亮星星即可抽奖");
         click(Math.Max(level, 0));
     }
 
