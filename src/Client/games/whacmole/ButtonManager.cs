@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using Client.Boot;
+using Client.Fishing.GameFishRedPackage;
 using Client.Framework;
 using Client.Hall;
 using Client.Ui;
@@ -27,6 +28,8 @@ public sealed partial class ButtonManager : WhacMoleBase
         for (var i = 0; i < Hammers; i++) Write($"HummerText{i + 1}", config.nBaseScore[i].ToString());
         RefreshMyCoin(Self, config.i64Score, true);
         RefreshHammerProgress();
+        // A request from before a lost connection won't be answered any more.
+        FreeBoxes();
         Tween.After(AppConst.ChangeRoomTime, static () => AppConst.CanChangeRomm = true, realTime: true, owner: null);
     }
 
@@ -45,6 +48,7 @@ public sealed partial class ButtonManager : WhacMoleBase
         RefreshMyCoin(Self, Data.m_accountData.m_UserScore, true);
         for (var seat = 0; seat < Self; seat++) ShowSeat(seat, taken: false);
         On(MoleMessages.HammerChanged, SwitchHummer);
+        On(MoleMessages.BoxOpened, FreeBoxes);
         On(MoleMessages.SceneEnds, end => RefreshAttackCount(end.wGameLevel, end.AttackProgress));
     }
 
@@ -84,7 +88,10 @@ public sealed partial class ButtonManager : WhacMoleBase
         if (GetHolon("Menu_Area") is { } menu) menu.Active = !menu.Active;
     }
 
-    private void GetBoxAward() => RoomRequests.OpenMoleBox.Send(WhacMoleFour.Instance!.GetCurBaseScore());
+    /// <summary>Allows the next box to be opened.</summary>
+    private void FreeBoxes() => GetUIComponent<Button>("Button_Once")?.Decide(true);
+
+    private void GetBoxAward() => GetUIComponent<Button>("Button_Once")?.Ask(RoomRequests.OpenMoleBox.Of(WhacMoleFour.Instance!.GetCurBaseScore()));
 
     private void ShowRule() => MoleMessages.OpenRules.Send();
 
