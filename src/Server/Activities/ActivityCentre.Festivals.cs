@@ -123,6 +123,6 @@ public sealed partial class ActivityCentre
             new Offer(Sale.Pack, BuntingPack, BuntingPrice, Offer.Item(Goods.Bunting.ID, BuntingTickets)),
             new Offer(Sale.Pack, BombPack, BombPrice, Offer.Item(Goods.CandyBomb.ID, BombsInPack)));
         server.Till.Sell(LuckyBagOffers);
-        server.Till.Paid += GiveForPayment;
+        server.Till.Gifts = GiftsFor;
     }
 }

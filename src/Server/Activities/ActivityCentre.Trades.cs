@@ -67,19 +67,16 @@ public sealed partial class ActivityCentre
         number < 1 || number > RoseTrades.Length || !HallService.Spend(player, Rose, RoseTrades[number - 1].Price) ? Refuse("您的玫瑰花不足！")
             : Win(player, RoseTrades[number - 1].Rewards.Select(reward => (reward.Goods, (long)reward.Count)));
 
-    /// <summary>Gives items for activities with each payment. They come at once, because the player may have paid to go on playing.</summary>
-    private void GiveForPayment(Player player, decimal price)
+    /// <summary>Items for activities that come with each payment. They come at once, because the player may have paid to go on playing.</summary>
+    private IEnumerable<tagGoodsInfo> GiftsFor(Player player, decimal price)
     {
         Feed(Activities.FortuneCards, (int)Math.Min(price, 10_000) * YuanToPool);
-        var few = Full(FewYuan);
-        if (few == 0) return;
-        player.Earn(Goods.WishCard.ID, few);
-        player.Earn(Rose - 100, few);
-        for (var i = Full(MoreYuan); i > 0; i--) player.Earn(Leaf - 100 + _random.Next(3), 1);
-        foreach (var stake in Stakes) player.Earn(stake, Math.Max(1, Full(MoreYuan)));
-        // Missiles are reported as a delivery, because the player may be at a table, where they can be fired.
-        if (Full(YuanPerMissile) is > 0 and var missiles) server.Deliver(player, new Offer(0, 0, 0, Offer.Item(Goods.NuclearTorpedo.ID, missiles)));
+        var (few, more, missiles) = (Full(FewYuan), Full(MoreYuan), Full(YuanPerMissile));
+        if (few == 0) return [];
         server.Chat.Send(player, new() { Title = "充值赠礼", Text = "感谢您的支持！节日和活动中心的道具已经放入您的背包，祝您好运连连。" });
+        var leaves = Enumerable.Range(0, more).GroupBy(_ => _random.Next(3), static (leaf, found) => Offer.Item(Leaf - 100 + leaf, found.Count()));
+        tagGoodsInfo[] gifts = [Offer.Item(Goods.WishCard.ID, few), Offer.Item(Rose - 100, few), .. leaves, .. Stakes.Select(stake => Offer.Item(stake, Math.Max(1, more)))];
+        return missiles > 0 ? [.. gifts, Offer.Item(Goods.NuclearTorpedo.ID, missiles)] : gifts;
 
         // Counts the full amounts that this payment has completed, so that small payments add up.
         int Full(int yuan) => (int)((player.Paid / yuan) - ((player.Paid - (long)Math.Ceiling(price)) / yuan));

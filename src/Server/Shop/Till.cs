@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Security.Cryptography;
 using Protocol;
+using static Protocol.CMD_User_Service;
 
 namespace Server;
 
@@ -12,8 +13,8 @@ public sealed class Till(PracticeServer server)
     private readonly Dictionary<(Sale Kind, int ID, decimal Price), Offer> _offers = [];
     private readonly OrderedDictionary<string, (Player Player, Offer Offer)> _orders = [];
 
-    /// <summary>Raised after each payment, with its amount in yuan.</summary>
-    public event Action<Player, decimal>? Paid;
+    /// <summary>Returns what a player gets in addition for a payment of some yuan.</summary>
+    public Func<Player, decimal, IEnumerable<tagGoodsInfo>> Gifts { get; set; } = static (_, _) => [];
 
     public void Sell(params IEnumerable<Offer> offers)
     {
@@ -50,8 +51,9 @@ public sealed class Till(PracticeServer server)
         player.Diary.Note(Deed.Payments, (long)Math.Ceiling(offer.Price));
         player.Bought[offer.Key] = server.Now;
         offer.Paid(player);
-        server.Deliver(player, offer, tells);
-        Paid?.Invoke(player, offer.Price);
+        var told = tells ? offer : new Offer(0, 0, 0);
+        if (!tells) server.Deliver(player, offer, tells);
+        server.Deliver(player, told with { Goods = [.. told.Goods, .. Gifts(player, offer.Price)] });
         return (offer, "");
     }
 
