@@ -1,3 +1,5 @@
+using Server;
+
 namespace Game;
 
 /// <summary>The command line options.</summary>
@@ -29,6 +31,9 @@ public sealed record GameOptions
 
     /// <summary>Whether the practice server offers gifts when the hall opens. Off in most tours.</summary>
     public bool Greets { get; init; } = true;
+
+    /// <summary>What the practice server does otherwise than usual.</summary>
+    public Habits Habits { get; init; }
 
     /// <exception cref="StartException">An option is unknown, or its value is missing or wrong.</exception>
     public static GameOptions Parse(string[] args)

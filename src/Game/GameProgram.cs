@@ -110,6 +110,7 @@ public static class GameProgram
             Greets = options.Greets,
             Clock = Host.Current.Clock,
             Seed = options.Seed,
+            Habits = options.Habits,
             Database = Path.Combine(Host.Current.DataFolder, "practice.db"),
             SavingFailed = () => Scene.Post(() => Scene.StartRoutine(Tell("存档无法保存，请检查磁盘空间"))),
             Log = text => Log.Info($"server: {text}"),

@@ -46,6 +46,9 @@ public sealed class Fields
 
     public bool Writing { get; }
 
+    /// <summary>Value of unused bytes when writing.</summary>
+    internal byte Filler { get; init; }
+
     /// <summary>Bytes that are still unread; 0 while writing.</summary>
     public int Left => Writing ? 0 : Math.Max(0, _length - _position);
 
@@ -81,7 +84,7 @@ public sealed class Fields
     /// <summary>Unused bytes: written as zeros, skipped when reading.</summary>
     public void Skip(int count)
     {
-        if (Writing) Append(count);
+        if (Writing) Append(count).Fill(Filler);
         else _position += count;
     }
 
@@ -221,7 +224,9 @@ public sealed class Fields
             Log?.Invoke($"字符串长度超出: {value.Length} > {units}");
             text = text[..width];
         }
-        text.CopyTo(Append(width));
+        var field = Append(width);
+        if (text.Length + 2 < width) field[(text.Length + 2)..].Fill(Filler);
+        text.CopyTo(field);
     }
 
     private string ReadText(int units)

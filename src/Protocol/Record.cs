@@ -20,9 +20,10 @@ public abstract class Record
     /// <summary>Writes or reads this record as part of another one.</summary>
     internal void Pass(Fields f) => Layout(f);
 
-    public byte[] ToBytes()
+    /// <param name="filler">Value of bytes that nobody reads: unused ones, and those behind the end of a text.</param>
+    public byte[] ToBytes(byte filler = 0)
     {
-        var fields = new Fields();
+        var fields = new Fields { Filler = filler };
         Layout(fields);
         return fields.ToArray();
     }

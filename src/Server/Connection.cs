@@ -22,6 +22,8 @@ public sealed class Connection
     private readonly Door _door;
     private readonly Channel<byte[]> _outgoing = Channel.CreateUnbounded<byte[]>(new() { AllowSynchronousContinuations = true });
 
+    private readonly OtherServer _other;
+
     private int _wrongPasswords;
 
     internal Connection(PracticeServer server, Door door, Stream stream)
@@ -29,6 +31,7 @@ public sealed class Connection
         _server = server;
         _stream = stream;
         _door = door;
+        _other = new OtherServer(server.Options.Habits);
     }
 
     /// <summary>The player who logged on here, or who has proved a request with a password.</summary>
@@ -51,7 +54,7 @@ public sealed class Connection
 
     public void Send(int main, int sub, Record? record = null)
     {
-        _outgoing.Writer.TryWrite(TCP_Head.Packet(main, sub, record?.ToBytes()));
+        foreach (var packet in _other.Pass(main, sub, record)) _outgoing.Writer.TryWrite(TCP_Head.Packet(packet.Main, packet.Sub, packet.Content));
         if (_outgoing.Reader.Count > MostWaiting) Abort();
     }
 

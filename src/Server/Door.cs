@@ -80,7 +80,7 @@ public sealed class Door
         if (Fault is Fault.Silent or Fault.Frozen || from.IsClosed) return;
         lock (_server.Gate)
         {
-            if (Fault == Fault.Mixed)
+            if (Fault == Fault.Mixed || (Others == null && _server.Has(Habits.Overtaking)))
             {
                 _server.After(_delays.NextDouble() / 2, () => Answer(from, packet));
                 return;

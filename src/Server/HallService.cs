@@ -48,12 +48,15 @@ public sealed partial class HallService(PracticeServer server)
 
     private void Wealth(Connection from, Player player, CMD_GP_QueryUserGold request)
     {
-        from.Send(Presents.WeekOf(player));
-        from.Send(Presents.BoxesOf(player));
         from.Send(new CMD_GP_RedPacketExchangeConfigResult { tagExchangedInfo = RedPacketOffers });
-        from.Send(BagOf(player));
-        // The logon doesn't contain the bank's balance, and a separate request for it needs the bank's password.
-        from.Send(new CMD_GP_UserInsureInfo { lUserScore = player.Gold, lUserInsure = player.Bank });
+        if (!server.Has(Habits.Once))
+        {
+            from.Send(Presents.WeekOf(player));
+            from.Send(Presents.BoxesOf(player));
+            from.Send(BagOf(player));
+            // The logon doesn't contain the bank's balance, and a separate request for it needs the bank's password.
+            from.Send(new CMD_GP_UserInsureInfo { lUserScore = player.Gold, lUserInsure = player.Bank });
+        }
         from.Send(new CMD_GP_QueryUserGoldResult
         {
             lUserScore = player.Gold,

@@ -80,6 +80,9 @@ public sealed partial class PracticeServer : IDisposable
     /// <summary>Protects the state of all servers. It is held while a packet or a tick is handled.</summary>
     internal Lock Gate { get; } = new();
     internal ServerOptions Options { get; }
+
+    internal bool Has(Habits habit) => Options.Habits.HasFlag(habit);
+
     internal Accounts Accounts { get; }
     internal ChatService Chat { get; }
     internal VerifyCodes Codes { get; }

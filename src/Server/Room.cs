@@ -70,6 +70,12 @@ public sealed class Room
     public int CompanyAt(int table) => RoomKind.Crowd + (((table * 7) + 3) % (Table.Chairs + 1 - RoomKind.Crowd));
 
     internal Door Door => _door;
+
+    /// <summary>Whether nothing happens at the tables but what players do.</summary>
+    internal bool IsQuiet => Has(Habits.Quiet);
+
+    internal bool Has(Habits habit) => _server.Has(habit);
+
     internal World World => _server.World;
     internal News News => _server.News;
 

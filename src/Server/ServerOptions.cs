@@ -38,6 +38,9 @@ public sealed record ServerOptions
     /// <summary>The same seed gives the same fish, cards and prizes.</summary>
     public int? Seed { get; init; }
 
+    /// <summary>Lets the server behave as others may, to test clients.</summary>
+    public Habits Habits { get; init; }
+
     public Action<string> Log { get; init; } = _ => { };
 
     /// <summary>Called for errors in the server itself, with the exception and what was being done. Without it, they are logged.</summary>

@@ -31,7 +31,8 @@ public sealed class SteppedGame : IDisposable
 
     /// <param name="prepare">Puts something into the data folder before the game starts.</param>
     /// <param name="folder">Data folder, kept for the next game. Without one, the game gets a new folder, which is deleted at the end.</param>
-    public SteppedGame(int seed = 1, Action<string>? prepare = null, string? folder = null)
+    /// <param name="habits">What the server does otherwise than usual.</param>
+    public SteppedGame(int seed = 1, Action<string>? prepare = null, string? folder = null, Habits habits = Habits.None)
     {
         _isKept = folder != null;
         _folder = folder ?? Directory.CreateTempSubdirectory("game").FullName;
@@ -39,7 +40,7 @@ public sealed class SteppedGame : IDisposable
         Scene.Reset();
         Log.ToConsole = false;
         Log.Written += Hear;
-        var options = new GameOptions { Step = true, Seed = seed, Greets = false, DataFolder = _folder };
+        var options = new GameOptions { Step = true, Seed = seed, Greets = false, DataFolder = _folder, Habits = habits };
         GameProgram.Begin(options);
         GameProgram.Build(options);
     }

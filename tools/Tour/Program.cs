@@ -1,6 +1,7 @@
 using Client.Boot.Scripts;
 using Engine;
 using Game;
+using Server;
 using Tour;
 
 const string Help = """
@@ -10,6 +11,7 @@ const string Help = """
     tour --against COMMIT FILE...         lists what the player sees and hears differently than with that commit; without files, in all tours
     Options:
       --fresh            begins without the player's data of the last time
+      --other            the practice server behaves as other servers may; --other=Once,Quiet chooses single habits
       --real             plays in real time, over real sockets
       --data NAME        keeps the player's data under this name instead of the tour's
       --size 1280x720, --speed 4, --seed 7
@@ -17,6 +19,7 @@ const string Help = """
 var gameArguments = new List<string>();
 var files = new List<string>();
 var (fresh, real) = (false, false);
+var habits = Habits.None;
 string? show = null;
 string? against = null;
 string[]? monkey = null;
@@ -30,6 +33,9 @@ for (var i = 0; i < args.Length; i++)
             return 0;
         case "--fresh": fresh = true; break;
         case "--real": real = true; break;
+        // Some tours press by position, which needs lists in their usual order.
+        case "--other": habits = Habits.All & ~Habits.Reversed; break;
+        case var option when option.StartsWith("--other=", StringComparison.Ordinal) && Enum.TryParse(option["--other=".Length..], out habits): break;
         case "--monkey" when i + 2 < args.Length && int.TryParse(args[i + 1], out _) && int.TryParse(args[i + 2], out _):
             monkey = [$"seed {args[++i]}", "wait Button_Login_Visitor 60", "click Button_Login_Visitor", "wait Text_PlayerName 20", $"monkey {args[++i]}"];
             break;
@@ -78,7 +84,7 @@ var lines = monkey ?? (show == null ? File.ReadAllLines(files[0]) : []);
 if (lines.FirstOrDefault()?.Split(' ') is ["after", var first])
 {
     var (code, output) = Tours.Play(Path.Combine(Path.GetDirectoryName(files[0])!, first + ".tour"),
-        ["--fresh", "--data", dataName, .. real ? new[] { "--real" } : [], .. gameArguments]);
+        ["--fresh", "--data", dataName, .. real ? new[] { "--real" } : [], $"--other={habits}", .. gameArguments]);
     Console.Write(output);
     if (code != 0) return code;
     lines[0] = "";
@@ -90,7 +96,7 @@ if (seed >= 0) lines[seed] = "";
 // Removes scripts of an earlier tour, because their signature is no longer valid.
 var scripts = Path.Combine(data, "AssetBundles", ScriptPackage.Name);
 if (File.Exists(scripts)) File.Delete(scripts);
-options = options with { DataFolder = data, Greets = false, Step = !real };
+options = options with { DataFolder = data, Greets = false, Habits = habits, Step = !real };
 if (!real) options = options with { Seed = options.Seed ?? luck };
 var player = show != null
     ? new TourPlayer(Path.Combine("artifacts", "shows"), name, ["pause 1.5", $"shot {name}"])

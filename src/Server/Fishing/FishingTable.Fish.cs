@@ -33,8 +33,9 @@ public sealed partial class FishingTable
         }
         if (IsBossScene && _god == null && _now > _nextVisit) Visit(VisitingKinds[Luck.Next(VisitingKinds.Length)]);
         if (_god != null || _now < _nextSchool || (!IsTideLeaving && (IsTideNear || _fish.Count > Crowd))) return;
-        _nextSchool = _now + (_fish.Count < Crowd / 2 ? 0.25 : 0.5 + (Luck.NextDouble() * 0.6));
-        foreach (var fish in School()) Announce(fish);
+        _nextSchool = _now + (Table.Room.IsQuiet ? 6 : _fish.Count < Crowd / 2 ? 0.25 : 0.5 + (Luck.NextDouble() * 0.6));
+        for (var schools = Table.Room.IsQuiet ? 12 : 1; schools > 0; schools--)
+            foreach (var fish in School()) Announce(fish);
     }
 
     /// <summary>In the boss scene, some bosses come to the middle of the sea and stay there for a while.</summary>

@@ -39,7 +39,7 @@ public sealed partial class FishingTable
 
     private void PlayRobots()
     {
-        for (ushort chair = 0; chair < Table.Chairs; chair++)
+        for (ushort chair = 0; chair < Table.Chairs && !Table.Room.IsQuiet; chair++)
         {
             if (Table[chair] != null) continue;
             if (_chairs[chair].Robot is not { } robot)

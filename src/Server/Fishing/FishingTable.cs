@@ -14,6 +14,7 @@ public sealed partial class FishingTable : TableGame
 
     /// <summary>Seconds between two heartbeat packets.</summary>
     private const double BeatSeconds = 5;
+    private const double QuietBeatSeconds = 20;
 
     private readonly Chair[] _chairs = [new(), new(), new(), new()];
     private readonly int[] _multiples;
@@ -79,9 +80,10 @@ public sealed partial class FishingTable : TableGame
         if (isNew) Dismiss(seat.Chair);
         if (isNew && Table.Players.All(s => s == seat)) Begin(seat.Chair);
         BeginRound(seat);
+        if (Table.Room.Has(Habits.StateFirst)) SendStatus(seat);
         SendConfig(seat);
         SendGunInfo(seat);
-        SendStatus(seat);
+        if (!Table.Room.Has(Habits.StateFirst)) SendStatus(seat);
         TellPiranhas(seat);
         SendFish(seat);
         SendTide(seat);
@@ -129,7 +131,7 @@ public sealed partial class FishingTable : TableGame
         OfferRelief();
         if (_now >= _nextBeat)
         {
-            _nextBeat = _now + BeatSeconds;
+            _nextBeat = _now + (Table.Room.IsQuiet ? QuietBeatSeconds : BeatSeconds);
             Table.Send(new CMD_S_SvrHeartInfo());
         }
         OfferUpgrades();
@@ -153,7 +155,7 @@ public sealed partial class FishingTable : TableGame
         Fill();
         for (var i = 0; i < Table.Chairs; i++) _chairs[i] = new Chair();
         for (var other = 0; other < Table.Chairs; other++)
-            if (other != chair) _chairs[other].Robot = NewRobot();
+            if (other != chair && !Table.Room.IsQuiet) _chairs[other].Robot = NewRobot();
     }
 
     // ---- shots and catches

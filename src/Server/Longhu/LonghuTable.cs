@@ -63,7 +63,7 @@ public sealed class LonghuTable : TableGame
     {
         if (_idle) return;
         _secondsLeft -= passed.TotalSeconds;
-        if (_state == Betting) BetAsCrowd(passed.TotalSeconds);
+        if (_state == Betting && !Table.Room.IsQuiet) BetAsCrowd(passed.TotalSeconds);
         if (_secondsLeft > 0) return;
         switch (_state)
         {

@@ -55,7 +55,7 @@ public sealed partial class ChatService
             server.Accounts.Find(friend)?.Friends.Remove(player.UserID);
             Tell(server.Accounts.Find(friend), new CMD_GC_DeleteFriendNotify { dwFriendUserID = player.UserID });
             from.Send(new CMD_GC_DeleteFriendNotify { dwFriendUserID = friend });
-            from.Send(new CMD_GC_DeleteFriendEcho { szDescribeString = "已删除好友！" });
+            if (!server.Has(Habits.Once)) from.Send(new CMD_GC_DeleteFriendEcho { szDescribeString = "已删除好友！" });
         });
         handlers.On<CMD_GC_GetListFriend>((from, player, _) => SendFriends(from, player));
         handlers.On<CMD_GC_ApplyForFriend>(Apply);

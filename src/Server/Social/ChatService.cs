@@ -93,7 +93,7 @@ public sealed partial class ChatService(PracticeServer server)
         TellGuild(player, new CMD_GC_UserOnlineStatusNotify { dwUserID = player.UserID, cbMainStatus = 1 });
         TellFriends(player);
         // An empty delivery reports everything that was bought and won while the player was offline.
-        server.Deliver(player, new Offer(0, 0, 0));
+        if (!server.Has(Habits.Once)) server.Deliver(player, new Offer(0, 0, 0));
         if (player.Friends.Count == 0 && player.Applicants.Count == 0) server.After(FirstVisit, () => Visit(player));
     }
 }

@@ -96,7 +96,7 @@ public sealed partial class WhacMoleTable
                 Table.Send(Arrival(chair));
                 continue;
             }
-            if (_now < robot.NextShot) continue;
+            if (_now < robot.NextShot || Table.Room.IsQuiet) continue;
             if (robot.Burst-- <= 0)
             {
                 robot.Burst = Luck.Next(5, 14);
