@@ -26,8 +26,7 @@ public static class LogToFile
         {
             lock (Gate)
             {
-                _today?.Dispose();
-                _today = null;
+                Close();
             }
             return Directory.Exists(path) ? Directory.GetFiles(path, "log-*.txt") : [];
         }
@@ -74,8 +73,7 @@ public static class LogToFile
             {
                 if (_today == null || name != _name || !File.Exists(name))
                 {
-                    _today?.Dispose();
-                    _today = null;
+                    Close();
                     Directory.CreateDirectory(path);
                     _today = new StreamWriter(new FileStream(name, FileMode.Append, FileAccess.Write,
                         FileShare.ReadWrite | FileShare.Delete)) { AutoFlush = true };
@@ -108,6 +106,20 @@ public static class LogToFile
             {
                 Engine.Log.Error(error, "an old file can't be deleted");
             }
+        }
+    }
+
+    /// <summary>Closes today's file. If the disk is full, the lines that couldn't be written are lost.</summary>
+    private static void Close()
+    {
+        var file = _today;
+        _today = null;
+        try
+        {
+            file?.Dispose();
+        }
+        catch (IOException)
+        {
         }
     }
 
