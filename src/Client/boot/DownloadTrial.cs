@@ -25,6 +25,12 @@ public static class DownloadTrial
     /// <summary>Whether this start prefers downloaded bundles to packaged ones.</summary>
     public static bool IsRunning => Bundles.DownloadFolder != null;
 
+    /// <summary>
+    /// Whether this start does without the downloads because of a single earlier start. It may have ended for another reason, such as a
+    /// server that didn't answer.
+    /// </summary>
+    public static bool MayTryAgain { get; private set; }
+
     private static bool s_hasErrors;
 
     /// <summary>Decides which bundles this start uses. Call it before the first bundle is opened.</summary>
@@ -32,7 +38,7 @@ public static class DownloadTrial
     {
         var settings = Host.Current.Settings;
         Bundles.DownloadFolder = null;
-        s_hasErrors = false;
+        (s_hasErrors, MayTryAgain) = (false, false);
         Log.Written -= NoteErrors;
         Log.Written += NoteErrors;
         // Bundles downloaded for another version of the program would hide the packaged ones of this version.
@@ -46,7 +52,11 @@ public static class DownloadTrial
         var hasFiles = BundleStore.HasFiles;
         var starts = hasFiles ? settings.GetInt(Starts) : 0;
         if (starts % 2 == 0) Bundles.DownloadFolder = AssetBundleManager.pathStorage;
-        else Log.Error("an earlier start with the downloaded files didn't reach the login view; this start uses the packaged ones");
+        else
+        {
+            MayTryAgain = starts < Failed;
+            Log.Error("an earlier start with the downloaded files didn't reach the login view; this start uses the packaged ones");
+        }
         if (starts >= Failed || !hasFiles) return;
         settings.Set(Starts, starts + 1);
         settings.Save();

@@ -108,6 +108,20 @@ public sealed class SpoiltStartTests : IDisposable
         }
     }
 
+    /// <summary>Maintenance must not cost the players what an update has mended.</summary>
+    [Fact]
+    public void DownloadsAreUsedAgainAfterAStartThatTheServerDidNotAnswer()
+    {
+        for (var start = 0; start < 3; start++)
+        {
+            using var game = Start();
+            game.Server.Execute(start == 1 ? "silent" : $"update {Game.GameProgram.FindBundles()} login_prefab");
+            if (start == 1) game.Play("wait Button_Retry 60");
+            else LogOn(game);
+            Assert.True(DownloadTrial.IsRunning);
+        }
+    }
+
     [Fact]
     public void AProgramWithDamagedBundlesSaysSoAndCanTryAgain()
     {
