@@ -39,6 +39,11 @@ internal static class MachineNumber
             return copy;
         }
         var isKept = id != "";
+        if (!isKept && copy == "")
+        {
+            if (!settings.TryRead()) throw new IOException("the settings, which may contain the device ID, can't be read");
+            copy = settings.GetText(Name);
+        }
         if (!isKept) id = copy != "" ? copy : Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(Length / 2));
         if (copy != id)
         {

@@ -9,8 +9,10 @@ public sealed class Settings
     private readonly string? _file;
     private readonly Dictionary<string, string> _values = [];
 
-    /// <summary>Names that were set or removed while the file couldn't be read.</summary>
-    private HashSet<string>? _changed;
+    /// <summary>Names that this program has set or removed since it last saved. For all others, the file counts.</summary>
+    private readonly HashSet<string> _changed = [];
+
+    private bool _isHeld;
 
     /// <summary>Reads the settings from a file. Without one, they are lost when the program ends.</summary>
     public Settings(string? file = null)
@@ -23,7 +25,7 @@ public sealed class Settings
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            _changed = [];
+            _isHeld = true;
             Log.Error(error, $"the settings in \"{file}\" cannot be read yet");
         }
     }
@@ -43,13 +45,26 @@ public sealed class Settings
     public void Set(string name, string value)
     {
         _values[name] = value;
-        _changed?.Add(name);
+        _changed.Add(name);
     }
 
     public void Remove(string name)
     {
         _values.Remove(name);
-        _changed?.Add(name);
+        _changed.Add(name);
+    }
+
+    /// <summary>Reads the file if another program held it at the start. False if that is still so.</summary>
+    public bool TryRead()
+    {
+        try
+        {
+            return !_isHeld || !File.Exists(_file) || Read(_file);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
     }
 
     public void Save()
@@ -57,11 +72,12 @@ public sealed class Settings
         if (_file == null) return;
         try
         {
-            // The file is read first if that failed at the start, so that its values aren't lost.
-            if (_changed != null && File.Exists(_file)) Read(_file);
+            // Another game may have saved since, or the file could not be read at the start.
+            if (File.Exists(_file)) Read(_file);
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(_file))!);
             File.WriteAllText(_file + ".new", JsonSerializer.Serialize(_values));
             File.Move(_file + ".new", _file, overwrite: true);
+            _changed.Clear();
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -70,11 +86,11 @@ public sealed class Settings
     }
 
     /// <summary>
-    /// Reads the file, but keeps values that have been set meanwhile. A damaged file is renamed, and only the values before the damage
-    /// are used.
+    /// Reads the file, but keeps what this program has changed. A damaged file is renamed, and only the values before the damage are used.
     /// </summary>
     private bool Read(string file)
     {
+        var found = new Dictionary<string, string>();
         var reader = new Utf8JsonReader(Encoding.UTF8.GetBytes(File.ReadAllText(file)));
         try
         {
@@ -82,14 +98,17 @@ public sealed class Settings
             while (reader.Read())
             {
                 if (reader.TokenType == JsonTokenType.PropertyName) name = reader.GetString()!;
-                else if (reader.TokenType == JsonTokenType.String && _changed?.Contains(name) != true) _values[name] = reader.GetString()!;
+                else if (reader.TokenType == JsonTokenType.String) found[name] = reader.GetString()!;
             }
+            foreach (var gone in _values.Keys.Except(found.Keys).Except(_changed).ToArray()) _values.Remove(gone);
         }
         catch (Exception error) when (error is JsonException or InvalidOperationException)
         {
             Log.Error(error, $"the settings file is damaged; it was renamed to \"{HeldFile.PutAside(file)}\"");
         }
-        _changed = null;
+        foreach (var (key, value) in found)
+            if (!_changed.Contains(key)) _values[key] = value;
+        _isHeld = false;
         return true;
     }
 }

@@ -72,4 +72,29 @@ public sealed class DeviceTests : IDisposable
         File.Delete(SettingsFile);
         Assert.Equal("0123456789abcdef0123456789abcdef", Start());
     }
+
+    /// <summary>A new number would make the visitor another player, and be written over the old one.</summary>
+    [Fact]
+    public void NoNumberIsMadeWhileTheOnlyCopyCannotBeRead()
+    {
+        var id = Start();
+        File.Delete(Path.Combine(Host.Current.DataFolder, "machine"));
+        using (new FileStream(SettingsFile, FileMode.Open, FileAccess.Read, FileShare.None)) Assert.Throws<IOException>(Start);
+        Assert.Equal(id, Device.Id);
+    }
+
+    /// <summary>A second game says that the first must be closed, and is used when that is done.</summary>
+    [Fact]
+    public void EachGameSavesOnlyWhatItHasChanged()
+    {
+        Start();
+        var (first, second) = (new Settings(SettingsFile), new Settings(SettingsFile));
+        first.Set("volume", 0);
+        first.Remove("machine");
+        first.Save();
+        second.Set("cannon", 3);
+        second.Save();
+        var later = new Settings(SettingsFile);
+        Assert.Equal((0, 3, false), (later.GetInt("volume", 1), later.GetInt("cannon"), later.Has("machine")));
+    }
 }
