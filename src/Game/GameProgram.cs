@@ -54,7 +54,11 @@ public static class GameProgram
     public static void Build(GameOptions options, Action? start = null)
     {
         // The server starts in the background while the bundles are opened.
-        BootScene.StartServer = () => _server = Scene.Background(Task.Run(() => TryServer(options)));
+        BootScene.StartServer = () =>
+        {
+            // The first screen calls this again for other mistakes, while the server runs.
+            if (_server is not ({ IsCompleted: false } or { Result: not null })) _server = Scene.Background(Task.Run(() => TryServer(options)));
+        };
         if (start == null)
         {
             BootScene.StartServer();
@@ -68,6 +72,7 @@ public static class GameProgram
     public static void End()
     {
         Server?.Dispose();
+        _server = null;
         DownloadTrial.End();
         (Host.Current as SteppedHost)?.Dispose();
         Host.Current.Settings.Save();
@@ -112,7 +117,9 @@ public static class GameProgram
             Seed = options.Seed,
             Habits = options.Habits,
             Database = Path.Combine(Host.Current.DataFolder, "practice.db"),
-            SavingFailed = () => Scene.Post(() => Scene.StartRoutine(Tell("存档无法保存，请检查磁盘空间"))),
+            SavingFailed = problem => Scene.Post(() => Scene.StartRoutine(Tell(problem == AccountsProblem.Held
+                ? "存档正被其他程序使用，无法保存。请关闭该程序。"
+                : "存档无法保存，请检查磁盘空间"))),
             Log = text => Log.Info($"server: {text}"),
             Failed = (error, doing) =>
             {

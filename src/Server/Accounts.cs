@@ -11,6 +11,9 @@ public sealed class Accounts : IDisposable
     /// <summary>How long to wait for another program that blocks the file, when the last changes are saved.</summary>
     private static readonly TimeSpan ClosingTimeout = TimeSpan.FromSeconds(5);
 
+    /// <summary>How long another program may block the file before the player is told that nothing is saved.</summary>
+    private static readonly TimeSpan LongestBlock = TimeSpan.FromSeconds(10);
+
     private readonly AccountFile? _file;
     private readonly SqliteConnection _database;
     private readonly Action<string>? _log;
@@ -18,6 +21,7 @@ public sealed class Accounts : IDisposable
     private readonly Dictionary<uint, string> _saved = [];
     private readonly HashSet<string> _toldOfDamage = [];
     private bool _hasFailed;
+    private TimeSpan? _blockedSince;
 
     /// <exception cref="AccountsException">The file can't be used; nothing stays open.</exception>
     internal Accounts(string? file, World world, Action<string>? log = null)
@@ -30,6 +34,7 @@ public sealed class Accounts : IDisposable
             _database = AccountFile.Open(file ?? ":memory:");
             Run("CREATE TABLE IF NOT EXISTS player (id INTEGER PRIMARY KEY, account TEXT NOT NULL UNIQUE, state TEXT NOT NULL)");
             Run("CREATE TABLE IF NOT EXISTS damaged (id, account, state)");
+            Run("CREATE TABLE IF NOT EXISTS replaced (id, account, state)");
             // In this mode, programs that read the file, such as a backup, don't block the server.
             Run("PRAGMA journal_mode = WAL");
             RestoreReadablePlayers();
@@ -43,10 +48,13 @@ public sealed class Accounts : IDisposable
         }
     }
 
-    /// <summary>Raised once if the players can't be saved.</summary>
-    public event Action? SavingFailed;
+    /// <summary>Raised if the players can't be saved, and again only after they could be saved in between.</summary>
+    public event Action<AccountsProblem>? SavingFailed;
 
     internal World World { get; }
+
+    /// <summary>Players who are back after their data could not be read, and whose accounts were begun anew since then.</summary>
+    internal List<uint> Returned { get; } = [];
 
     /// <summary>Where a damaged file was moved; null if it wasn't damaged.</summary>
     public string? PutAside => _file?.PutAside;
@@ -111,18 +119,30 @@ public sealed class Accounts : IDisposable
         if (changed.Count == 0) return true;
         try
         {
-            if (!Write(changed)) return false;
+            if (!Write(changed))
+            {
+                _blockedSince ??= World.Age;
+                if (World.Age - _blockedSince > LongestBlock) TellFailure(AccountsProblem.Held, "another program blocks the file");
+                return false;
+            }
         }
         catch (SqliteException error)
         {
-            if (_hasFailed) return false;
-            _hasFailed = true;
-            _log?.Invoke($"the players can't be saved: {error.Message}");
-            SavingFailed?.Invoke();
+            _blockedSince = null;
+            TellFailure(AccountsException.ProblemOf(error), error.Message);
             return false;
         }
+        (_hasFailed, _blockedSince) = (false, null);
         foreach (var (player, state) in changed) _saved[player.UserID] = state;
         return true;
+    }
+
+    private void TellFailure(AccountsProblem problem, string reason)
+    {
+        if (_hasFailed) return;
+        _hasFailed = true;
+        _log?.Invoke($"the players can't be saved: {reason}");
+        SavingFailed?.Invoke(problem);
     }
 
     /// <summary>Returns true, but only once, if an account's player could not be read. After that, the account can be created again.</summary>
@@ -131,7 +151,9 @@ public sealed class Accounts : IDisposable
 
     public void Dispose()
     {
-        for (var waited = Stopwatch.StartNew(); !Save() && !_hasFailed && waited.Elapsed < ClosingTimeout;) Thread.Sleep(100);
+        var isSaved = Save();
+        for (var waited = Stopwatch.StartNew(); !isSaved && _blockedSince != null && waited.Elapsed < ClosingTimeout; isSaved = Save()) Thread.Sleep(100);
+        if (!isSaved) _log?.Invoke("the last changes of the players are lost");
         _database.Dispose();
         _file?.Dispose();
     }
@@ -173,7 +195,10 @@ public sealed class Accounts : IDisposable
         return Math.Max(Math.Max((uint)last, Neighbour.LastID), _loaded.Keys.DefaultIfEmpty().Max()) + 1;
     }
 
-    /// <summary>Restores damaged players that this version of the program can read. They replace accounts that were created since then.</summary>
+    /// <summary>
+    /// Restores damaged players that this version of the program can read. They replace accounts that were created since then, which are
+    /// kept in the table "replaced".
+    /// </summary>
     private void RestoreReadablePlayers()
     {
         var readable = new List<long>();
@@ -183,6 +208,11 @@ public sealed class Accounts : IDisposable
                 if (Read(rows.GetString(1), out _) != null) readable.Add(rows.GetInt64(0));
         foreach (var row in readable)
         {
+            if (Scalar("SELECT player.id FROM player JOIN damaged USING (account) WHERE damaged.rowid = $row", ("$row", row)) is long replaced)
+            {
+                Run("INSERT INTO replaced SELECT * FROM player WHERE id = $id", ("$id", replaced));
+                Returned.Add((uint)(long)Scalar("SELECT id FROM damaged WHERE rowid = $row", ("$row", row))!);
+            }
             Run("INSERT OR REPLACE INTO player SELECT id, account, state FROM damaged WHERE rowid = $row", ("$row", row));
             Run("DELETE FROM damaged WHERE rowid = $row", ("$row", row));
         }

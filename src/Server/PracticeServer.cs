@@ -46,6 +46,13 @@ public sealed partial class PracticeServer : IDisposable
             Neighbour.MoveIn(Accounts);
             Chat = new ChatService(this);
             Chat.Register(chat);
+            foreach (var id in Accounts.Returned)
+            {
+                Chat.Send(Accounts.Find(id)!, new Letter
+                {
+                    Title = "您的旧存档已恢复", Text = "您的旧存档现在可以读取了，已经恢复。\n在此期间重新开始的存档没有删除，另外保存在存档文件中。",
+                });
+            }
             chat.On<CMD_GC_UserAnswer>(_quiz.Judge);
             _chat = new Door(this, options.ChatPort, chat) { Closed = Chat.Leave };
 

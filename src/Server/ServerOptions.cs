@@ -11,7 +11,7 @@ public sealed record ServerOptions
     public string? Database { get; init; }
 
     /// <summary>Called once, on any thread, if players can't be saved, mostly because the disk is full.</summary>
-    public Action? SavingFailed { get; init; }
+    public Action<AccountsProblem>? SavingFailed { get; init; }
 
     /// <summary>Folder with bundles that clients have to download. Without one, they keep what they have.</summary>
     public string? Bundles { get; init; }

@@ -87,6 +87,8 @@ public sealed class AccountTests : IDisposable
         Run(File, "UPDATE damaged SET state = replace(state, '\"much\"', '959307')");
         using var later = Open();
         Assert.Equal(959_307, later.Find("unlucky")!.Gold);
+        Assert.Equal([id], later.Returned);
+        Assert.Equal("unlucky", Run(File, "SELECT account FROM replaced"));
         Assert.False(later.TellOfDamage("unlucky"));
     }
 
@@ -145,13 +147,50 @@ public sealed class AccountTests : IDisposable
     {
         var told = 0;
         using var accounts = Open();
-        accounts.SavingFailed += () => told++;
+        accounts.SavingFailed += _ => told++;
         Run(File, "CREATE TRIGGER full BEFORE INSERT ON player BEGIN SELECT RAISE(ABORT, 'full'); END");
         accounts.Create("poor", "", "");
         accounts.Save();
         Assert.Equal(1, told);
         Assert.NotNull(accounts.Find("poor"));
         Assert.NotEqual(accounts.Find("poor")!.UserID, accounts.Create("next", "", "").UserID);
+    }
+
+    /// <summary>The player would lose the whole evening without knowing why.</summary>
+    [Fact]
+    public void AProgramThatNeverFreesTheFileIsToldAndSoIsTheNextFailure()
+    {
+        var clock = new SteppedClock(DateTime.UnixEpoch);
+        var told = new List<AccountsProblem>();
+        using var accounts = new Accounts(File, new World(clock));
+        accounts.SavingFailed += told.Add;
+        var player = accounts.Create("busy", "", "");
+        using (var editor = new SqliteConnection($"Data Source={File};Pooling=False"))
+        {
+            editor.Open();
+            using var command = editor.CreateCommand();
+            command.CommandText = "BEGIN IMMEDIATE";
+            command.ExecuteNonQuery();
+            player.Gold++;
+            Save(9);
+            Assert.Empty(told);
+            Save(20);
+            Assert.Equal([AccountsProblem.Held], told);
+        }
+        Save(1);
+        Run(File, "CREATE TRIGGER full BEFORE UPDATE ON player BEGIN SELECT RAISE(ABORT, 'full'); END");
+        player.Gold++;
+        Save(1);
+        Assert.Equal([AccountsProblem.Held, AccountsProblem.Other], told);
+
+        void Save(int times)
+        {
+            for (; times > 0; times--)
+            {
+                accounts.Save();
+                clock.Advance(1);
+            }
+        }
     }
 
     [Fact]
