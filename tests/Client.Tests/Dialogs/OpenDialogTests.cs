@@ -79,6 +79,33 @@ public sealed class OpenDialogTests : IDisposable
         Assert.Equal(("37天", "赛季任务"), (Text("Text_GloryVip_Time"), Text("Text_GloryVip_TaskType_Name")));
     }
 
+    /// <summary>The page is loaded again after a purchase.</summary>
+    [Theory]
+    [InlineData(HallButtonClick.Mail, "Empty_MN_ScrollViewCon", "Empty_MN_Content_Title")]
+    [InlineData(HallButtonClick.GongGao, "Empty_PN_Content", "Empty_PN_NoticeContent")]
+    public void ATextThatIsReadStaysOpenAfterAPurchase(HallButtonClick dialog, string list, string text)
+    {
+        Open(dialog);
+        var first = Text(text);
+        Find(list).Children[1].GetComponent<Button>()!.Click();
+        _game.Pass(1);
+        var second = Text(text);
+        HallMessages.PurchaseCredited.Send();
+        _game.Pass(1);
+        Assert.NotEqual(first, second);
+        Assert.Equal(second, Text(text));
+    }
+
+    [Fact]
+    public void TheChosenGiftStaysOpenAfterAPurchase()
+    {
+        Open(HallButtonClick.LimitedGit);
+        _game.Play("click LGift_Left", "pause 1", "wait LGiftItem_30");
+        HallMessages.PurchaseCredited.Send();
+        _game.Pass(1);
+        Assert.Equal([false, false, true], new[] { "LGiftItem_6", "LGiftItem_12", "LGiftItem_30" }.Select(static gift => Find(gift).Active));
+    }
+
     [Fact]
     public void TheGuildKnowsTheNewLevelOfItsMember()
     {

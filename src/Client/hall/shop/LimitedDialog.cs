@@ -47,6 +47,7 @@ public sealed class LimitedDialog() : ServicePanel("LGift_bg")
 
     private void ReceiveConfig(CMD_GP_OnceGiftResult list)
     {
+        var open = ScrollObj.ElementAtOrDefault(CurIndex);
         InitBtn();
         foreach (var gift in list.PropertyGift)
         {
@@ -66,8 +67,9 @@ public sealed class LimitedDialog() : ServicePanel("LGift_bg")
         GetHolon("LGift_Left")?.Active = ScrollObj.Count > 1;
         GetHolon("LGift_Right")?.Active = ScrollObj.Count > 1;
         SetLeftAndRightBtn(true);
-        ScrollObj[0].Active = true;
-        ScrollObj[0].LocalPosition = default;
+        CurIndex = Math.Max(0, ScrollObj.FindIndex(offer => offer == open));
+        ScrollObj[CurIndex].Active = true;
+        ScrollObj[CurIndex].LocalPosition = default;
     }
 
     private void Slide(int by)

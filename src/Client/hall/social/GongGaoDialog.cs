@@ -32,6 +32,7 @@ public sealed class GongGaoDialog() : ServicePanel("Empty_PN_Bg")
 
     private void ReceiveNoticeList(CMD_GP_NoticeInfo notices)
     {
+        var open = tabIndex < 0 ? 0 : Math.Max(0, Array.FindIndex(notices.tagNoticeStatus, notice => notice.wNoticeID == noticeInfo.tagNoticeStatus[tabIndex].wNoticeID));
         noticeInfo = notices;
         tabIndex = -1;
         var headers = GetHolon("Empty_PN_Content");
@@ -42,7 +43,7 @@ public sealed class GongGaoDialog() : ServicePanel("Empty_PN_Bg")
             header.GetBelow<Text>()?.Value = notices.tagNoticeStatus[i].szNoticeName;
             Bind(header, () => SelectTabHeader(index, header));
         }
-        if (notices.tagNoticeStatus.Length > 0) SelectTabHeader(0, headers!.Children[0]);
+        if (notices.tagNoticeStatus.Length > 0) SelectTabHeader(open, headers!.Children[open]);
     }
 
     private void SelectTabHeader(int index, SceneObject obj)

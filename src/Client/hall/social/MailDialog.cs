@@ -46,6 +46,8 @@ public sealed class MailDialog() : ServicePanel("Panel_Mail")
         CallBackHallSound?.Invoke(sound);
         Ask(request, (_, award) =>
         {
+            // The first letter is read next.
+            m_nCurSelectMailID = -1;
             RequestRecord();
             award.Show();
         });
@@ -68,7 +70,8 @@ public sealed class MailDialog() : ServicePanel("Panel_Mail")
         }
         if (m_emailListData.Length > 0)
         {
-            Select(m_emailListData[0], rows!.Children[0]);
+            var open = Math.Max(0, Array.FindIndex(m_emailListData, mail => mail.EmailID == m_nCurSelectMailID));
+            Select(m_emailListData[open], rows!.Children[open]);
             return;
         }
         m_nCurSelectMailID = -1;
