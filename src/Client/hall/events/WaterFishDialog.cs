@@ -1,3 +1,4 @@
+using Client.Boot;
 using Client.Framework;
 using Client.Ui;
 using Engine;
@@ -141,7 +142,7 @@ public sealed class WaterFishDialog() : ChatPanel("Empty_WaterFish_BG")
     /// <summary>Asks for the aquarium's state after some seconds, then every five until it comes. Draws and answers can be lost with the line.</summary>
     private void LoadAfter(double seconds) => Tween.After(seconds, () =>
     {
-        SendWaterFish();
+        if (AppConst.chatModels is { IsOpen: true }) SendWaterFish();
         LoadAfter(5);
     }, realTime: true, this, id: "WaterFishTime");
 

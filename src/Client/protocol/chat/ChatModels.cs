@@ -33,6 +33,9 @@ public sealed partial class ChatModels : NetBase
 
     private static CAccountData Me => HallDataMgr.Instance.m_accountData;
 
+    /// <summary>Whether requests are sent at once. A lost connection is opened again by itself.</summary>
+    public bool IsOpen => _accepted;
+
     /// <summary>Closes the connection until the next logon.</summary>
     public void Disconnect()
     {
