@@ -18,6 +18,8 @@ internal sealed class Shooter
         // There is no client, and the extra finds of a day's first fish would distort the result.
         _seat.Connection = null;
         Player.Diary.Note(Deed.Fish, 100);
+        // Nor must what was earned in another room count for this one.
+        (Player.Earned, Player.EarnedIn3D) = (new(), new());
     }
 
     private Player Player => _seat.Player;
