@@ -149,6 +149,31 @@ public sealed class FishingTableTests : TableTest
         }
     }
 
+    /// <summary>The fastest cannon fires almost nine times a second. When the line has hung for a while, all its shots arrive at once.</summary>
+    [Theory]
+    [InlineData(5, 44, 44)]
+    [InlineData(25, 222, 222)]
+    [InlineData(25, 1000, 250)]
+    public void OnlyAsManyShotsCountAsACannonCanFire(int seconds, int shots, int counted)
+    {
+        using var hall = Connect();
+        var player = Register(hall, "xiaohai");
+        var account = Server.Accounts.Find(player.dwUserID)!;
+        using var room = Enter(player, out _);
+        Ready(room);
+        Shoot(1000);
+        Pass(seconds);
+        var before = account.Gold;
+        Shoot(shots);
+        Assert.InRange((before - account.Gold) / 10, counted, counted + 1);
+
+        void Shoot(int count)
+        {
+            for (var i = 0; i < count; i++) room.Send(232, 2, new CMD_C_UserFire { bullet_mulriple = 10, game_mulriple = 1, wBulletCount = 1 });
+            Server.Step(0);
+        }
+    }
+
     /// <summary>A catch pays the factor of the shot, although the client doesn't repeat it with the hit.</summary>
     [Fact]
     public void AChosenFactorCountsForCatchesToo()

@@ -16,6 +16,9 @@ public sealed class Chair
     /// <summary>Gold paid for shots that have not hit yet. Hits without a paid shot don't count.</summary>
     public long Staked { get; set; }
 
+    /// <summary>The time until which the player's cannon has been busy with the shots that have arrived.</summary>
+    public double FiredUntil { get; set; } = double.NegativeInfinity;
+
     /// <summary>Gold shot since a piranha last bit this chair. It limits what the next bite can win.</summary>
     public long ShotSinceBite { get; set; }
 

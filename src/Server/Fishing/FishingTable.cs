@@ -12,6 +12,12 @@ public sealed partial class FishingTable : TableGame
     private const int Game = 232;
     private const int FullLesson = 100;
 
+    /// <summary>Seconds that the fastest cannon needs for a shot, at least.</summary>
+    private const double SecondsPerShot = 0.1;
+
+    /// <summary>The longest time for which a line can hang before it is given up. All shots of that time then arrive at once.</summary>
+    private const double LongestHitch = 30;
+
     /// <summary>Seconds between two heartbeat packets.</summary>
     private const double BeatSeconds = 5;
     private const double QuietBeatSeconds = 20;
@@ -168,7 +174,7 @@ public sealed partial class FishingTable : TableGame
         var cost = (long)shot.bullet_mulriple * Coin * Math.Max(1, shot.game_mulriple) * paid * (HasSkill(seat.Chair, Goods.Rage.Item) ? 2 : 1);
         var chair = _chairs[seat.Chair];
         var price = chair.FreeUntil > _now ? 0 : cost;
-        if (!_multiples.Contains(shot.bullet_mulriple) || !MayPlay(seat.Player, shot.game_mulriple) || price > seat.Player.Gold)
+        if (!_multiples.Contains(shot.bullet_mulriple) || !MayPlay(seat.Player, shot.game_mulriple) || price > seat.Player.Gold || !CanHaveFired(chair))
         {
             SendMoney();
             return;
@@ -197,6 +203,15 @@ public sealed partial class FishingTable : TableGame
             bScatterloa = bullets == 3,
             bViolent = HasSkill(seat.Chair, Goods.Rage.Item),
         }, except: seat);
+    }
+
+    /// <summary>Whether a cannon can have fired as many shots as have arrived, this one included.</summary>
+    private bool CanHaveFired(Chair chair)
+    {
+        var until = Math.Max(chair.FiredUntil, _now - LongestHitch) + SecondsPerShot;
+        if (until > _now) return false;
+        chair.FiredUntil = until;
+        return true;
     }
 
     /// <summary>Clients report their own hits. The first client that is ready also reports those of the robots.</summary>
