@@ -102,7 +102,7 @@ public sealed class LivelyTableTests
         }
     }
 
-    /// <summary>The reloaded table already includes the torpedoes that the wheels are still drawing. Every third god drops some.</summary>
+    /// <summary>The reloaded table already includes the torpedoes that the wheels are still drawing. About one god in ten drops some.</summary>
     [Fact]
     public void AGodsTorpedoesCountOnceWhenTheLineBreaksMeanwhile()
     {
@@ -112,7 +112,7 @@ public sealed class LivelyTableTests
         game.Server.Execute($"give {me} 1 5000000 46 50");
         game.Play("wait Empty_AwardTip", "pause 1", "clear Empty_Dialog", "click Button_HallDaoDan", "wait Empty_SeatManager 20", "gone loading_canvas", "pause 2");
         var before = Torpedoes();
-        for (var tries = 0; tries < 20 && Torpedoes() == before; tries++)
+        for (var tries = 0; tries < 50 && Torpedoes() == before; tries++)
         {
             game.Play("click Button_CallSeaFishBoss", "pause 1", "click Boss_78/Button_Call", "pause 7");
             game.Server.Execute("catch 78");
