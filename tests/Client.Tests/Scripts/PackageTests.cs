@@ -191,6 +191,27 @@ public sealed class PackageTests : IDisposable
         Assert.Contains("frame", _log);
     }
 
+    [Theory]
+    [InlineData("while true do end", "it has run for 0.2 seconds")]
+    [InlineData("local all = {} while true do all[#all + 1] = ('x'):rep(1000000) .. #all end", "512 MB")]
+    public void AFunctionThatHadToBeStoppedIsNotCalledAgain(string loop, string reason)
+    {
+        var before = LuaRuntime.Patience;
+        LuaRuntime.Patience = TimeSpan.FromSeconds(reason.Contains("0.2") ? 0.2 : 60);
+        try
+        {
+            Pack(Path.Combine(Host.Current.BundleFolder, ScriptPackage.Name), _key, ("boot", $"function update() print 'frame' {loop} end"));
+            Start();
+            for (var i = 0; i < 3; i++) Scene.Frame(0.01);
+        }
+        finally
+        {
+            LuaRuntime.Patience = before;
+        }
+        Assert.Single(_log, static line => line == "frame");
+        Assert.Single(_log, line => line.Contains(reason));
+    }
+
     [Fact]
     public void AMissingKeyIsNamed()
     {

@@ -5,10 +5,13 @@ using LuaState = KeraLua.Lua;
 
 namespace Client.Boot.Scripts;
 
-// Ends scripts that run too long. An endless loop would freeze the game, and again at every start.
+// Ends calls of scripts that run too long or fill the memory. An endless loop would freeze the game, and again at every start.
 public sealed partial class LuaRuntime
 {
-    private const int StepsBetweenLooks = 1_000_000;
+    /// <summary>A single step, such as joining long texts, can take a millisecond.</summary>
+    private const int StepsBetweenLooks = 10_000;
+
+    private const int MostMegabytes = 512;
 
     /// <summary>Address of lua_error. Used as a hook, it raises a Lua error without a managed frame on the stack.</summary>
     private static readonly nint Raise = NativeLibrary.GetExport(NativeLibrary.Load("lua54", typeof(LuaState).Assembly, null), "lua_error");
@@ -16,7 +19,7 @@ public sealed partial class LuaRuntime
     private readonly LuaHookFunction _watch;
     private long _began;
 
-    /// <summary>Where the current call exceeded its time limit, as an error message. Every further step of the call fails.</summary>
+    /// <summary>Where and why the current call was stopped, as an error message. Every further step of the call fails.</summary>
     private string? _endedAt;
 
     /// <summary>Time limit for a call of a script.</summary>
@@ -26,12 +29,15 @@ public sealed partial class LuaRuntime
 
     private void Watch(nint state, nint place)
     {
-        if (Stopwatch.GetElapsedTime(_began) < Patience) return;
+        var l = LuaState.FromIntPtr(state);
+        var isFull = l.GarbageCollector(LuaGC.Count, 0) >> 10 >= MostMegabytes;
+        if (!isFull && Stopwatch.GetElapsedTime(_began) < Patience) return;
         if (_endedAt == null)
         {
-            LuaState.FromIntPtr(state).GetInfo("Sl", place);
+            l.GetInfo("Sl", place);
             var info = LuaDebug.FromIntPtr(place);
-            _endedAt = $"{info.ShortSource}:{info.CurrentLine}: it has run for {Patience.TotalSeconds} seconds and was stopped";
+            var why = isFull ? $"the scripts need more than {MostMegabytes} MB" : $"it has run for {Patience.TotalSeconds} seconds";
+            _endedAt = $"{info.ShortSource}:{info.CurrentLine}: {why}; the call was stopped, and its function is not called again";
         }
         lua_sethook(state, Raise, (int)LuaHookMask.Count, 1);
     }

@@ -115,7 +115,7 @@ public sealed partial class LuaRuntime : IDisposable
     {
         lock (_lua)
         {
-            if (_closed) return null;
+            if (_closed || function.IsStopped) return null;
             var l = _running;
             var top = l.GetTop();
             if (_depth++ == 0) _began = Stopwatch.GetTimestamp();
@@ -150,6 +150,7 @@ public sealed partial class LuaRuntime : IDisposable
                 if (--_depth == 0 && _endedAt != null)
                 {
                     _endedAt = null;
+                    function.IsStopped = true;
                     BeginWatch();
                 }
                 if (_depth == 0 && _closing) Close();

@@ -9,6 +9,9 @@ internal sealed class ScriptFunction(LuaRuntime runtime, int reference) : Script
 {
     private static readonly ConcurrentDictionary<Type, Func<ScriptFunction, Delegate>> Makers = [];
 
+    /// <summary>Whether a call had to be stopped. The function isn't called again then, so the client's own method runs.</summary>
+    public bool IsStopped { get; set; }
+
     /// <summary>Calls the function and converts what it returns to the given types. Null if it fails; the error is then in the log.</summary>
     public object?[]? Call(object?[] arguments, params Type[] results) => Runtime.Call(this, arguments, results);
 
