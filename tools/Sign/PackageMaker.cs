@@ -14,9 +14,13 @@ public static class PackageMaker
     public static string PublicHalf(ECDsa key) => Convert.ToBase64String(key.ExportSubjectPublicKeyInfo());
 
     /// <summary>Packs all scripts of a folder and signs the package.</summary>
+    /// <exception cref="InvalidDataException">Clients would not run the package.</exception>
     public static void Make(string scripts, ECDsa key, string file)
     {
         var files = Directory.GetFiles(scripts, "*.lua").ToDictionary(f => Path.GetFileNameWithoutExtension(f) + ScriptPackage.Ending, ScriptPackage.Encipher);
+        if (!files.ContainsKey("boot" + ScriptPackage.Ending)) throw new InvalidDataException($"\"{scripts}\" has no boot.lua, which clients start");
+        var length = files.Values.Sum(static content => (long)content.Length);
+        if (length > ScriptPackage.MostBytes) throw new InvalidDataException($"the scripts have {length} bytes; clients accept {ScriptPackage.MostBytes}");
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
         using (var archive = new ZipArchive(File.Create(file), ZipArchiveMode.Create))
             foreach (var (name, content) in files) Add(archive, name, content);

@@ -16,7 +16,7 @@ public static class ScriptPackage
     public const string SignatureFile = "signature";
 
     /// <summary>Most bytes that all scripts may have together. A larger package isn't unpacked, even if it is signed.</summary>
-    private const long MostBytes = 16 << 20;
+    public const long MostBytes = 16 << 20;
 
     private static string Downloaded => AssetBundleManager.pathStorage + Name;
 
