@@ -10,6 +10,9 @@ namespace Engine;
 /// </summary>
 public sealed class Bundle : IDisposable
 {
+    /// <summary>Longest list of pictures that is unpacked. A download isn't checked yet when it is opened; the game's own lists have 40 KB at most.</summary>
+    private const int MostIndexBytes = 4 << 20;
+
     // Each reader needs a stream of its own, because pages are read on other threads.
     private readonly Func<Stream> _open;
     private readonly SafeFileHandle? _file;
@@ -176,8 +179,8 @@ public sealed class Bundle : IDisposable
 
     private void ReadPictures(ZipArchiveEntry entry)
     {
-        BundleIndex index;
-        using (var stream = entry.Open()) index = BundleIndex.Read(stream);
+        if (entry.Length > MostIndexBytes) throw new InvalidDataException($"the list of pictures has {entry.Length} bytes");
+        var index = BundleIndex.Read(new MemoryStream(Read(entry)));
         foreach (var page in index.Pages)
             _pages.Add(new Texture(page.Width, page.Height,
                 () => new ZipArchive(_open()).GetEntry(page.File)?.Open() ?? throw new AssetException($"bundle \"{Name}\" has no page \"{page.File}\"")));
