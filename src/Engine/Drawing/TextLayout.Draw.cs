@@ -52,6 +52,8 @@ public sealed partial class TextLayout
         var wanted = _drawnAt == 0 ? Math.Max(scale, usual) : scale == _lastScale ? scale : _drawnAt;
         _lastScale = scale;
         if (wanted == _drawnAt && OutlineWidth == _lastOutline) return;
+        // After a change of the window's size there are more letters to draw than fit into a frame. Until then, the old ones are stretched.
+        if (_drawnAt != 0 && GlyphAtlas.IsBusy) return;
         _drawnAt = wanted;
         _lastOutline = OutlineWidth;
         for (var i = 0; i < _letterCount; i++) _letters[i].Fill = _letters[i].Outline = null;
