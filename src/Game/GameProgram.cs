@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Globalization;
 using Client;
 using Client.Boot;
 using Client.Framework;
@@ -37,6 +38,8 @@ public static class GameProgram
     /// <summary>Applies the options to the host: data folder, settings, clock and random numbers.</summary>
     public static void Begin(GameOptions options)
     {
+        // An environment variable can switch the player's region on again. Numbers in files would then be read with its comma.
+        CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
         // Templates set each property only a few times. Calling setters by reflection is then faster than compiling code for them first.
         AppContext.SetSwitch("Switch.System.Reflection.ForceInterpretedInvoke", true);
         var folder = Path.GetFullPath(options.DataFolder ?? Host.Current.DataFolder);

@@ -1,7 +1,10 @@
+using System.Globalization;
 using System.Runtime.InteropServices;
 using Protocol;
 using Server;
 
+// Numbers are read and written in the same way in every region.
+CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
 if (args.Length > 0)
 {
     Console.WriteLine("""

@@ -1,6 +1,10 @@
+using System.Globalization;
 using Pack;
 using Pack.Fish;
 using SkiaSharp;
+
+// Numbers are read and written in the same way in every region.
+CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
 
 // pack CONTENT BUNDLES        packs the bundles whose content has changed, and checks all templates
 // sheet PICTURE.png SVG...    draws fish side by side
