@@ -74,6 +74,8 @@ public static class GameProgram
 
     public static void End()
     {
+        // Without this line at its end, a log shows that the game crashed.
+        LogToFile.Log("游戏正常关闭");
         Server?.Dispose();
         _server = null;
         DownloadTrial.End();
