@@ -71,9 +71,9 @@ public sealed class SocketIdTests : NetTests
         { "one byte at a time", p => { foreach (var b in Reply(1)) p.Send([b]); p.Send(Reply(2)); }, [1, 2] },
         { "wrong checksum", p => { var bad = Reply(1); bad[1]++; p.Send(bad, Reply(2)); }, [1, 2] },
         { "nobody listens to the command", p => p.Send(TCP_Head.Packet(9, 9, []), Reply(2)), [2] },
-        { "the longest packet", p => p.Send(Reply(1, 32_758)), [1] },
+        { "the longest packet", p => p.Send(Reply(1, TCP_Head.MaxSize - TCP_Head.HeaderSize)), [1] },
         { "size too small", p => p.Send(Reply(1), [1, 0, 9, 0, 0, 0], Reply(2)), [1, Disconnected] },
-        { "size too large", p => p.Send([1, 0, 1, 128, 0, 0]), [Disconnected] },
+        { "size too large", p => p.Send([1, 0, 1, 0, 16, 0]), [Disconnected] },
         { "reply, then the end", p => { p.Send(Reply(1)); p.Close(); }, [1, Disconnected] },
         { "half a packet, then the end", p => { p.Send(Reply(1)[..7]); p.Close(); }, [Disconnected] },
     };
