@@ -1,4 +1,5 @@
 using Client.Fishing.GameFishRedPackage;
+using Client.Framework;
 using Client.Hall;
 using Client.Tables;
 using Client.Ui;
@@ -38,8 +39,9 @@ public sealed class EachDialogTests : IDisposable
     public void InTheHall()
     {
         _game.LogOn();
-        // Some dialogs open only for nobles.
+        // Some dialogs are only for nobles, and one is for members of a guild.
         _game.Server.Execute($"vip {HallDataMgr.Instance.m_accountData.m_pNickName} 5");
+        HallRequests.JoinGuild.Send(Neighbour.Coral);
         _game.Pass(1);
         TryAll(static () => Define.goMainCamera, "VariableDialog/Empty_Dialog", static kind => kind.Reply != 0);
     }
