@@ -123,6 +123,7 @@ internal static class Answers
         [typeof(CMD_GC_AuditMember)] = [329],
         [typeof(CMD_GC_ClubProp)] = [330],
         [typeof(CMD_GC_ClubPropOperate)] = [331],
+        [typeof(CMD_GC_GetListFriend)] = [303],
         [typeof(CMD_GC_UpdateUserInfo)] = [334],
         [typeof(CMD_GC_UserAnswer)] = [504],
         [typeof(CMD_CS_C_EnterPalaceDB)] = [100],

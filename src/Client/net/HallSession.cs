@@ -70,7 +70,7 @@ public sealed class HallSession : NetBase
             Lose();
             return;
         }
-        if (_mustReadPurse && IsKnown && Time.Real >= _nextReadAt && !_open.All.Any(static question => question is { IsPurse: true, IsOverdue: false }))
+        if (_mustReadPurse && IsKnown && Time.Real >= _nextReadAt && !_open.All.Any(static question => question is { IsProbe: true, IsOverdue: false }))
         {
             _nextReadAt = Time.Real + Pause;
             _open.Ask(new CMD_GP_QueryUserGold());
@@ -117,7 +117,7 @@ public sealed class HallSession : NetBase
         var lost = _open.Clear();
         _connected = _connecting = false;
         Network.CloseConnect(SocketId);
-        _mustReadPurse |= Array.Exists(lost, static question => question.SentAt != null || question.IsPurse);
+        _mustReadPurse |= Array.Exists(lost, static question => question.SentAt != null || question.IsProbe);
         foreach (var question in lost) question.Fail(refusal: null);
     }
 
@@ -133,7 +133,7 @@ public sealed class HallSession : NetBase
             Dispatch(packet);
             return;
         }
-        if (question.IsPurse) _mustReadPurse = false;
+        if (question.IsProbe) _mustReadPurse = false;
         if (question.IsRefused)
         {
             question.Fail(Question.ReasonIn(packet));

@@ -7,9 +7,9 @@ namespace Client.Net;
 /// The requests that a server hasn't answered yet. It may answer in any order, so no answer ends the waiting time of another
 /// request.
 /// </summary>
-/// <param name="purse">Creates the request for the purse, which the server always answers. It is sent when another answer is missing.</param>
+/// <param name="probe">Creates a request that the server always answers. It is sent when another answer is missing.</param>
 /// <param name="send">Sends a request, or keeps it until the connection is open; <see cref="Question.SentAt"/> tells which.</param>
-internal sealed class OpenQuestions(Func<Record> purse, Action<Question> send)
+internal sealed class OpenQuestions(Func<Record> probe, Action<Question> send)
 {
     /// <summary>Seconds for which a request blocks the player's input.</summary>
     public const double Patience = 15;
@@ -33,14 +33,14 @@ internal sealed class OpenQuestions(Func<Record> purse, Action<Question> send)
     public void Ask(Record record, Asker? asker = null)
     {
         var question = new Question(record);
-        // The purse may have changed since it was last asked for.
-        if (!question.IsPurse && _open.Find(question.IsSame) is { } same)
+        // What a probe asks for may have changed since the last one.
+        if (!question.IsProbe && _open.Find(question.IsSame) is { } same)
         {
             question = same;
             if (same.IsOverdue)
             {
                 same.IsRepeated = true;
-                Ask(purse());
+                Ask(probe());
             }
         }
         else
@@ -76,7 +76,7 @@ internal sealed class OpenQuestions(Func<Record> purse, Action<Question> send)
             if (question.SentAt == null) _open.Remove(question);
             question.Fail(refusal: null);
         }
-        if (late.Exists(static question => question.SentAt != null)) Ask(purse());
+        if (late.Exists(static question => question.SentAt != null)) Ask(probe());
     }
 
     /// <summary>

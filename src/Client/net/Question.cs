@@ -22,8 +22,8 @@ internal sealed class Question(Record record)
 
     public byte[] Bytes { get; } = record.ToBytes();
 
-    /// <summary>Whether this request is for the player's purse.</summary>
-    public bool IsPurse => record is CMD_GP_QueryUserGold or CMD_GC_UpdateUserInfo;
+    /// <summary>Whether this is the request that the server always answers: for the purse, or for the list of friends.</summary>
+    public bool IsProbe => record is CMD_GP_QueryUserGold or CMD_GC_GetListFriend;
 
     public List<Asker> Askers { get; } = [];
 
@@ -52,7 +52,7 @@ internal sealed class Question(Record record)
     public bool IsSame(Question other) => Packet == other.Packet && Bytes.AsSpan().SequenceEqual(other.Bytes);
 
     /// <summary>Whether a packet belongs to the answer or refuses the request.</summary>
-    public bool IsMeant(Packet packet) => SentAt != null && packet.MainCmd == Packet.Main && (IsPart(packet) || IsRefusal(packet));
+    public bool IsMeant(Packet packet) => SentAt != null && packet.MainCmd == (record is CMD_GC_GetListFriend ? 1 : Packet.Main) && (IsPart(packet) || IsRefusal(packet));
 
     /// <summary>Whether a packet refuses the request. Most refusals don't say which request they are for.</summary>
     public bool IsRefusal(Packet packet) => (packet.MainCmd, packet.SubCmd) switch
@@ -123,5 +123,5 @@ internal sealed class Question(Record record)
     }
 
     /// <summary>Whether a packet belongs to the answer. The bank's balance does only after the purse; alone, it answers the bank password.</summary>
-    private bool IsPart(Packet packet) => (_answer.Contains(packet.SubCmd) || IsLast(packet)) && (!IsPurse || packet.SubCmd != Balance || Answer.Count > 0);
+    private bool IsPart(Packet packet) => (_answer.Contains(packet.SubCmd) || IsLast(packet)) && (record is not CMD_GP_QueryUserGold || packet.SubCmd != Balance || Answer.Count > 0);
 }

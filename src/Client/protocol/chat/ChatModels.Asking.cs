@@ -11,7 +11,7 @@ public sealed partial class ChatModels
 {
     private readonly OpenQuestions _open;
 
-    public ChatModels() => _open = new OpenQuestions(static () => new CMD_GC_UpdateUserInfo(), Send);
+    public ChatModels() => _open = new OpenQuestions(static () => new CMD_GC_GetListFriend(), Send);
 
     /// <summary>Number of requests without an answer.</summary>
     internal int OpenCount => _open.Count;
