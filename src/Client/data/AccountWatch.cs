@@ -13,7 +13,7 @@ public sealed class AccountWatch : Component
     private static readonly List<Follower> Followers = [];
 
     private static int _changes;
-    private static int _days;
+    private static int _outdated;
 
     private int _reported = _changes;
 
@@ -25,14 +25,14 @@ public sealed class AccountWatch : Component
         _changes++;
     }
 
-    /// <summary>Called at the server's midnight, so that open pages are loaded again.</summary>
-    internal static void BeginDay() => _days++;
+    /// <summary>Lets open pages load again: at the server's midnight, and when the server may have made a change whose answer was lost.</summary>
+    internal static void OutdatePages() => _outdated++;
 
     /// <summary>Calls <paramref name="show"/> after each change of the player's data.</summary>
     internal static void AddFollower(ViewBase view, Action show) => Followers.Add(new(view, show, static () => _changes));
 
-    /// <summary>Calls <paramref name="loadAgain"/> after each midnight.</summary>
-    internal static void AddPage(ViewBase view, Action loadAgain) => Followers.Add(new(view, loadAgain, static () => _days));
+    /// <summary>Calls <paramref name="loadAgain"/> whenever open pages are out of date.</summary>
+    internal static void AddPage(ViewBase view, Action loadAgain) => Followers.Add(new(view, loadAgain, static () => _outdated));
 
     protected override void OnFrame()
     {

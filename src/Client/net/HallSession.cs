@@ -22,6 +22,9 @@ public sealed class HallSession : NetBase
 
     /// <summary>Whether the server may have carried out a request whose answer was lost. Purse and bag are then read again until that succeeds.</summary>
     private bool _mustReadPurse;
+
+    /// <summary>Whether one of these requests was for a change. Open pages are then loaded again, too.</summary>
+    private bool _mustLoadPages;
     private double _nextReadAt;
 
     public HallSession() => _open = new OpenQuestions(static () => new CMD_GP_QueryUserGold(), Send);
@@ -49,7 +52,7 @@ public sealed class HallSession : NetBase
     public void Close()
     {
         var dropped = _open.Clear();
-        _connected = _connecting = _mustReadPurse = false;
+        _connected = _connecting = _mustReadPurse = _mustLoadPages = false;
         _nextReadAt = 0;
         Network.UnRegisterHandler(SocketId, 192, Hear);
         Network.UnRegisterHandler(SocketId, 201, Hear);
@@ -118,6 +121,7 @@ public sealed class HallSession : NetBase
         _connected = _connecting = false;
         Network.CloseConnect(SocketId);
         _mustReadPurse |= Array.Exists(lost, static question => question.SentAt != null || question.IsProbe);
+        _mustLoadPages |= Array.Exists(lost, static question => question is { SentAt: not null, IsChange: true });
         foreach (var question in lost) question.Fail(refusal: null);
     }
 
@@ -133,7 +137,11 @@ public sealed class HallSession : NetBase
             Dispatch(packet);
             return;
         }
-        if (question.IsProbe) _mustReadPurse = false;
+        if (question.IsProbe)
+        {
+            if (_mustLoadPages) AccountWatch.OutdatePages();
+            _mustReadPurse = _mustLoadPages = false;
+        }
         if (question.IsRefused)
         {
             question.Fail(Question.ReasonIn(packet));

@@ -1,3 +1,4 @@
+using Client.Hall;
 using Engine;
 using Protocol;
 
@@ -63,6 +64,7 @@ internal sealed class OpenQuestions(Func<Record> probe, Action<Question> send)
         foreach (var lost in _open.FindAll(question => (question.IsOverdue || question.IsRepeated) && question.SentAt < _answeredUntil))
         {
             _open.Remove(lost);
+            if (lost.IsChange) AccountWatch.OutdatePages();
             if (lost.IsOverdue) continue;
             lost.IsRepeated = false;
             lost.Answer.Clear();

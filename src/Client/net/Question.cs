@@ -44,6 +44,9 @@ internal sealed class Question(Record record)
     /// <summary>Whether the player has to wait for the answer.</summary>
     public bool IsAwaited => Askers.Exists(static asker => !asker.IsAside);
 
+    /// <summary>Whether the player has asked for a change, not only for something to look at.</summary>
+    public bool IsChange => Askers.Exists(static asker => !asker.IsPage && !asker.IsAside) && (Packet.Main != 201 || UserServiceReplies.Instance.IsChange(End));
+
     /// <summary>Whether the answer is complete.</summary>
     public bool IsOver { get; set; }
 

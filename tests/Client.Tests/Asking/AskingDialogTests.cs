@@ -1,6 +1,7 @@
 using Client.Boot;
 using Client.Hall;
 using Client.Net;
+using ClientTests.Dialogs;
 using Engine;
 using Protocol;
 using static ClientTests.Asking.AskingHall;
@@ -16,6 +17,9 @@ public sealed class AskingDialogTests
 {
     /// <summary>Seconds after which every draw has shown its result.</summary>
     private const double Show = 7;
+
+    /// <summary>Parts in which the player has filled in something, and which therefore differ from those of a new dialog.</summary>
+    private static readonly string[] Forms = ["Empty_Deposit", "Empty_RT_TipPage", "BetValue", "Bet_Sup"];
 
     private static readonly Row[] Rows =
     [
@@ -184,6 +188,25 @@ public sealed class AskingDialogTests
             Assert.False(hall.OffersRetry);
             IsDone();
         });
+        Try("answer lost with the line", dialog =>
+        {
+            hall.Tell("half");
+            row.Press(dialog);
+            hall.Play(1);
+            hall.Tell("normal");
+            hall.Play(Show);
+            IsDone();
+            if (!dialog.IsAlive) return;
+            var faults = KeptOpenTests.FaultsOf(dialog, () =>
+            {
+                hall.CloseAll();
+                var anew = hall.Open(kind);
+                hall.Play(2);
+                return anew;
+            });
+            faults.RemoveAll(fault => Array.Exists(Forms, fault.Contains));
+            Assert.True(faults.Count == 0, string.Join("\n", faults));
+        });
         Try("server gone and back", dialog =>
         {
             hall.Tell("refuse");
@@ -238,6 +261,28 @@ public sealed class AskingDialogTests
             }
             hall.CloseAll();
         }
+    }
+
+    /// <summary>The server has taken the food, but its answer was lost with the line.</summary>
+    [Fact]
+    public void TheAquariumShowsWhatWasFedAndDoesNotFeedItAgain()
+    {
+        using var hall = new AskingHall();
+        var dialog = (WaterFishDialog)hall.Open($"{HallButtonClick.WaterFish}");
+        hall.Play(1);
+        hall.Tell("half");
+        Press(dialog, "Image_Fish_Btn_bg");
+        dialog.OnClickPlay();
+        hall.Play(1);
+        hall.Tell("normal");
+        hall.Play(6);
+        Assert.Equal("我参与:1", Read(dialog.Object.FindBelow("Text_WY_Count")));
+        hall.ReadPurse();
+        var purse = Purse;
+        dialog.OnClickPlay();
+        hall.Play(1);
+        hall.ReadPurse();
+        Assert.Equal(purse, Purse);
     }
 
     /// <summary>Rankings are downloaded from a web server, one list for each page.</summary>

@@ -47,6 +47,7 @@ internal sealed class AskingHall : IDisposable
         boot.AddComponent<LoginSvrNetMsg>();
         AppConst.ChartPort = _server.ChatPort;
         AppConst.chatModels = boot.AddComponent<ChatModels>();
+        boot.AddComponent<AccountWatch>();
         _ear = boot.AddComponent<Ear>();
         Bundles.Get("common_prefab");
         Tips = SceneObject.CreateCanvas("ConstDialog", Layer.Tips).AddComponent<GlobalTip>();

@@ -248,10 +248,11 @@ public sealed class WaterFishDialog() : ChatPanel("Empty_WaterFish_BG")
         foreach (var name in new[] { "Button_WaterPlay", "Button_WaterCancel" }) GetUIComponent<Button>(name)?.Interactable = IsOpen;
     }
 
+    /// <summary>Called when the answer to a bet is missing. The server may have taken the food, so a second press mustn't send it again.</summary>
     private void EndRequest()
     {
         ltIsPlaying = false;
-        Refresh();
+        ResetWYData();
     }
 
     private void WaterResult(CMD_CS_S_AqueriumBetResult result)

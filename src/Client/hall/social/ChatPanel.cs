@@ -19,6 +19,7 @@ public abstract class ChatPanel(string panel) : HallPanel(panel)
     /// <param name="isAside">Whether the player isn't blocked, because another page is open.</param>
     protected void AskForPage(Record question, bool isAside = false)
     {
+        KeepPage(() => AskForPage(question, isAside));
         HideRetry();
         AppConst.chatModels?.Ask(question, new Asker(this, retry: why => ShowRetry(() => AskForPage(question), why)) { IsAside = isAside });
     }

@@ -84,6 +84,7 @@ public sealed partial class GuildDialog() : GuildPanel("Panel_Guild")
         UpdateGuildBagUI();
         SwitchTabPage(0);
         QueryBag();
+        Follow(() => string.Join(' ', HallDataMgr.Instance.m_bag), UpdateDepositUI);
         // The server doesn't report when a member gets another name or level.
         Follow(() => (Me.m_pNickName, Me.m_MemberOrder), () => HallRequests.AskMembers.Send(1));
     }

@@ -157,6 +157,7 @@ public sealed partial class ChatModels : NetBase
         {
             HallRequests.ReadPurse.Send();
             HallRequests.AskNews.Send();
+            AccountWatch.OutdatePages();
         }
         _missedNews = false;
     }

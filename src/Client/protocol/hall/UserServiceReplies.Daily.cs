@@ -102,7 +102,7 @@ public sealed partial class UserServiceReplies
         if (Data.m_SevenData.data is { } before && before.wDayID != gifts.wDayID)
         {
             NobleLevels.BeginDay();
-            AccountWatch.BeginDay();
+            AccountWatch.OutdatePages();
             Data.m_loginSetting.bChenckIN = false;
         }
         Data.m_SevenData.data = gifts;

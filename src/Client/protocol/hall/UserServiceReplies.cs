@@ -49,6 +49,9 @@ public sealed partial class UserServiceReplies : NetBase
         else LogToFile.LogServer($"[S]未处理消息MainID：201\tSubID:{packet.SubCmd}");
     }
 
+    /// <summary>Whether an answer reports that something was changed: an award, a success, or letters that were deleted.</summary>
+    public bool IsChange(int sub) => sub is 500 or 390 || _awards.ContainsKey(sub);
+
     /// <summary>Adds an answer's award to the player's data. Null if the answer is a refusal; the player has then been told.</summary>
     /// <param name="price">What the request costs, if the answer doesn't contain it.</param>
     public Award? Book(Packet packet, params (int Goods, long Count)[] price)
