@@ -89,10 +89,12 @@ public partial class InputField : Selectable
         {
             case PointerKind.Select:
                 _text.HasFocus = true;
+                Window.BeginTyping(isSecret: Kind == InputKind.Password);
                 MoveCaret(_value.Length, _value.Length);
                 break;
             case PointerKind.Deselect:
                 _text.HasFocus = false;
+                Window.EndTyping();
                 EndEdit?.Invoke(_value);
                 break;
             case PointerKind.Down when HasFocus:
@@ -122,7 +124,11 @@ public partial class InputField : Selectable
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        if (_text != null) _text.HasFocus = false;
+        if (HasFocus)
+        {
+            _text!.HasFocus = false;
+            Window.EndTyping();
+        }
         Focus.Forget(Object);
     }
 

@@ -29,8 +29,10 @@ internal sealed class InputText : Text
         var laid = Laid;
         if (HasFocus && Selection.From != Selection.To) DrawSelection(batch, laid);
         base.Draw(batch, tint);
-        if (!HasFocus || (Time.Real - Moved) % 1.06 > 0.53) return;
+        if (!HasFocus) return;
         var caret = Caret;
+        Window.PlaceWords(batch.View.ToWindow(Vector2.Transform(caret, Object.World)));
+        if ((Time.Real - Moved) % 1.06 > 0.53) return;
         batch.Fill(Object.World, new Vector4(caret.X - 1, caret.Y, 2, laid.LineHeight), tint);
     }
 
