@@ -102,6 +102,20 @@ public sealed class LivelyTableTests
         }
     }
 
+    [Fact]
+    public void JadeOfABossRoomIsNoGold()
+    {
+        using var game = new SteppedGame();
+        game.LogOn();
+        var me = HallDataMgr.Instance.m_accountData;
+        game.Server.Execute($"give {me.m_dwUserID} 1 5000000");
+        game.Play("wait Empty_AwardTip", "pause 1", "clear Empty_Dialog", "click Button_HallDaoDan", "wait Empty_SeatManager 20", "gone loading_canvas", "pause 2");
+        var gold = me.m_UserScore;
+        RoomMessages.SceneUpdate.Send(new() { _nDwUserGoldNum = [3000, 3000, 3000, 3000] });
+        Award.Goods(Protocol.Goods.Gold.ID, 500).Book();
+        Assert.Equal((gold + 500, 3000, 3000), (me.m_UserScore, me.m_UserJade, SeatManager.Instance!.GetMySelfSeat()!.m_SeatData.m_nCoinNum));
+    }
+
     /// <summary>The reloaded table already includes the torpedoes that the wheels are still drawing. About one god in ten drops some.</summary>
     [Fact]
     public void AGodsTorpedoesCountOnceWhenTheLineBreaksMeanwhile()

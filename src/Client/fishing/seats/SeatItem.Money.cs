@@ -13,6 +13,8 @@ public sealed partial class SeatItem
 {
     private const int CoinsPerYuan = 16_000;
     private const int FirstPayment = 6;
+    private const int BossRoom = 2;
+    private const double PurseReadAfter = 5;
 
     private Text _coins = null!;
     private Text _redPackets = null!;
@@ -27,6 +29,9 @@ public sealed partial class SeatItem
 
     /// <summary>Coins that were won but are still flying to the seat: part of the balance, but not shown yet.</summary>
     private long _incomingCoins;
+
+    private readonly object _purseRead = new();
+    private (long Jade, long Diamonds, float RedPackets) _money;
 
     /// <summary>World position of the coin icon, where flying coins end.</summary>
     public Vector3 Purse => _coin.WorldPosition;
@@ -72,8 +77,21 @@ public sealed partial class SeatItem
             HaveGetOver(false);
             HideBaseEnsureReach();
         }
-        if (config.nGameType == 2) Account.m_UserJade = data.m_nCoinNum;
+        if (config.nGameType == BossRoom) ShowJade(data);
         if (Award.CountsGold) Account.SetPurse(gold: data.m_nCoinNum, diamonds: data.m_nDiamond, redPackets: data.m_nRedPacketNum);
+    }
+
+    /// <summary>
+    /// Coins of a boss room are jade, and only the server knows whether they cost gold from the purse. So the purse is read again some seconds
+    /// after a change.
+    /// </summary>
+    private void ShowJade(SeatPlayerData data)
+    {
+        Account.m_UserJade = data.m_nCoinNum;
+        var money = (data.m_nCoinNum, data.m_nDiamond, data.m_nRedPacketNum);
+        if (money == _money) return;
+        _money = money;
+        if (!Tween.IsRunning(_purseRead)) Tween.After(PurseReadAfter, HallRequests.ReadPurse.Send, realTime: true, this, _purseRead);
     }
 
     /// <summary>Converts gold to the coins of this room, in which its numbers are shown.</summary>

@@ -86,8 +86,8 @@ public sealed class Award
         seat.UpdateCannonInfor();
     }
 
-    /// <summary>Whether coins at this table are gold from the purse. In a match they are points, and the purse stays as it is.</summary>
-    internal static bool CountsGold => FishDataMgrRedpackage.Instance.m_gameConfig is { nGameType: 1 or 2 };
+    /// <summary>Whether coins at this table are gold from the purse. In a match they are points, in a boss room jade.</summary>
+    internal static bool CountsGold => FishDataMgrRedpackage.Instance.m_gameConfig is { nGameType: 1 };
 
     private static void Add(int goods, decimal count)
     {
