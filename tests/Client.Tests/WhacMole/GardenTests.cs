@@ -1,3 +1,4 @@
+using Client.Framework;
 using Client.Games.GameWhacMole;
 using Client.Hall;
 using Engine;
@@ -180,6 +181,21 @@ public sealed class GardenTests : IDisposable
         {
             if (kind == LogKind.Error) errors.Add(text);
         }
+    }
+
+    /// <summary>Servers may leave anything in fields that don't count.</summary>
+    [Fact]
+    public void FieldsThatDoNotCountMayHoldAnything()
+    {
+        Garden.Tell(100, new CMD_PM_S_SendMole { nHoleMoleInfo = [0, 0, 0, 4, 0, 0, 0, 0, 0, 0, 0, 0], wLastSceneType = ushort.MaxValue });
+        Garden.Play(0.5);
+        Assert.Equal(["Hamster4"], Garden.Moles(3));
+        Garden.Result(static r => (r.nHoleID, r.bMoleDie, r.wNextScene, r.nFuntionHoleID) = (3, true, ushort.MaxValue, [.. Enumerable.Repeat(int.MaxValue, HoleCount)]));
+        Assert.Empty(Garden.Moles(3));
+
+        var ear = Ear.For(MoleMessages.Struck.Id);
+        Garden.Result(static r => (r.bAttackSuccess, r.wChairID, r.nLevelIndex, r.szMessage) = (false, ushort.MaxValue, -1, "金币不足！"));
+        Assert.Single(ear.Heard);
     }
 
     private static SceneObject Dialog(string name) => Garden.At("Empty_PopDialogManager/" + name);

@@ -5,7 +5,9 @@ using static Protocol.CMD_WhacMoleServer;
 
 namespace Client.Games.GameWhacMole;
 
-/// <summary>Checks the numbers of chairs, scenes and holes in packets of the whack-a-mole server.</summary>
+/// <summary>
+/// Checks the numbers of chairs, scenes and holes in packets of the whack-a-mole server. Fields that don't count in a packet may hold anything.
+/// </summary>
 internal static class WhacMoleDoor
 {
     /// <summary>Returns whether all numbers are valid. If not, it writes a line to the log.</summary>
@@ -15,10 +17,11 @@ internal static class WhacMoleDoor
         {
             CMD_PM_S_SendMoleScene r => IsScene(r.wSceneType),
             CMD_PM_S_ServerConfigFour r => IsChair(r.wMyChairID) && r.nBaseScore.All(static cost => cost > 0),
-            CMD_PM_S_SendMole r => IsScene(r.wSceneType) && IsScene(r.wLastSceneType),
-            CMD_PM_S_AttackResult r => IsChair(r.wChairID) && IsScene(r.wSceneType) && IsScene(r.wNextScene)
+            CMD_PM_S_SendMole r => IsScene(r.wSceneType),
+            CMD_PM_S_AttackResult { bAttackSuccess: false } => true,
+            CMD_PM_S_AttackResult r => IsChair(r.wChairID) && IsScene(r.wSceneType) && (!r.bSwitchScene || IsScene(r.wNextScene))
                 && r.nHoleID >= 0 && r.nHoleID < HolesOf(r.wSceneType) && r.nMoleID is >= 0 and <= Boss
-                && r.nLevelIndex is >= 0 and < Hammers && r.nFuntionHoleID.All(static hole => hole < HOLE_COUNT),
+                && r.nLevelIndex is >= 0 and < Hammers && (r.nMoleID is not (Thunder or Bomb) || r.nFuntionHoleID.All(static hole => hole < HOLE_COUNT)),
             CMD_PM_S_UserAction r => IsChair(r.wChairID),
             CMD_PM_S_UpdateScore r => IsChair(r.wChairID),
             _ => true,
