@@ -40,7 +40,8 @@ internal static class FishingDoor
             CMD_S_ReachEquipValid r => IsChair(r.wChairID),
             CMD_S_SeeHappyEnd r => IsChair(r.wChairID),
             CMD_S_PiranhaAttack r => IsChair(r.wChairID) && r.nIndexForPlayer is >= 0 and < 3,
-            CMD_S_SmallPiranhaInfo r => r.SmallInfo.All(static group => IsChair(group.wChairID) && group.nFishKind.All(IsKind)),
+            CMD_S_SmallPiranhaInfo r => r.SmallInfo.All(static group => IsChair(group.wChairID)
+                && group.nFishID.Zip(group.nFishKind).All(static fish => fish.First == 0 || IsKind(fish.Second))),
             CMD_S_HitPiranhaBoss r => IsChair(r.wChairID),
             CMD_S_OpenRedPackageBox r => IsChair(r.wChairID) && r.cbIndex < r.PropItemBox.Length,
             CMD_S_FishBossComing r => IsKind(r.nFishKind),

@@ -33,6 +33,9 @@ public sealed class FishingMessagesTests : IDisposable
         return trace;
     }
 
+    /// <summary>Two small piranhas at a seat, and a third place with this fish.</summary>
+    private static CMD_S_SmallPiranhaInfo Piranhas(int fish, int kind) => new() { SmallInfo = [new() { nFishID = [7, 8, fish], nFishKind = [49, 49, kind] }] };
+
     private static readonly FPoint Left = new() { x = -100, y = 300 };
     private static readonly FPoint Right = new() { x = 1200, y = 300 };
 
@@ -58,6 +61,8 @@ public sealed class FishingMessagesTests : IDisposable
         { 104, new CMD_S_CatchFish { chair_id = 1, fish_kind = -1 }, [] },
         { 124, null, [32039] },
         { 189, null, [32045, 32033] },
+        { 190, Piranhas(0, -1), [32035] },
+        { 190, Piranhas(9, -1), [] },
         { 202, new CMD_S_UserTreasure(), [32064, 32047] },
         { 205, new CMD_S_SvrHeartInfo { wHeartCount = 10 }, [15221] },
         { 205, new CMD_S_SvrHeartInfo { wHeartCount = 11 }, [32173] },
