@@ -75,6 +75,21 @@ public sealed class SeatTests
         }
     }
 
+    [Theory]
+    [InlineData(1, 700_000, 700_000, 0)]
+    [InlineData(1, 0, 1500, 0)]
+    [InlineData(0, 96_000, 1500, 6)]
+    public void TheSeatShowsGoldThatIsBroughtToTheTable(byte all, long amount, long shown, long paid)
+    {
+        using var sea = new ShootingSea();
+        var account = HallDataMgr.Instance.m_accountData;
+        (account.m_TodayPayCurrency, account.m_FirstPay) = (0, 0);
+        sea.Own.m_SeatData.m_nCoinNum = 1500;
+        foreach (var chair in new[] { sea.Own.m_SeatData.m_nChairId, 0, 9 })
+            RoomMessages.ScoreExchanged.Send(new() { chair_id = (ushort)chair, exchange_fish_score = amount, bAllScore = all });
+        Assert.Equal((shown, paid), (sea.Own.m_SeatData.m_nCoinNum, account.m_TodayPayCurrency));
+    }
+
     /// <summary>Another player's expired equipment doesn't affect ours, and an expired cannon is taken off.</summary>
     [Theory]
     [InlineData(1, 2, 2 | 8, 8)]

@@ -106,7 +106,7 @@ public sealed partial class SeatItem
     public void UpdateChipData(byte bAllScore, long exchange_fish_score)
     {
         if (bAllScore != 0) m_SeatData.m_nCoinNum = exchange_fish_score;
-        else Account.m_TodayPayCurrency += Account.m_FirstPay != 0 ? exchange_fish_score / CoinsPerYuan : FirstPayment;
+        else if (IsOwn) Account.m_TodayPayCurrency += Account.m_FirstPay != 0 ? exchange_fish_score / CoinsPerYuan : FirstPayment;
         UpdateCannonInfor();
     }
 

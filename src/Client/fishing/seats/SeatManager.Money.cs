@@ -49,6 +49,12 @@ public partial class SeatManager
     protected virtual void RefreshUserTreasure(CMD_S_UserTreasure r) =>
         SetMoney(OfChair(r.wChairID), r.i64FishScore, r.i64Ingot, r.dAwardTicket, r.lRedPackage);
 
+    /// <summary>Shows gold that was brought to the table. Some servers answer without an amount; then the seat has it already.</summary>
+    private void TakeExchange(CMD_S_ExchangeFishScore r)
+    {
+        if (r.exchange_fish_score > 0 && FishingDoor.IsChair(r.chair_id)) OfChair(r.chair_id).UpdateChipData(r.bAllScore, r.exchange_fish_score);
+    }
+
     /// <summary>Pays the win that started a bonus game, now that the game is over.</summary>
     private void RefreshUserTreasureSpecial(CMD_S_CatchFish r)
     {

@@ -73,6 +73,7 @@ public partial class SeatManager : FishRedPackageBase
         On(RoomMessages.SeatWinsCoins, m => Give(m, static (seat, amount) => seat.m_SeatData.m_nCoinNum += amount));
         On(RoomMessages.SeatWinsDiamonds, m => Give(m, static (seat, amount) => seat.m_SeatData.m_nDiamond += amount));
         On(RoomMessages.Treasure, RefreshUserTreasure);
+        On(RoomMessages.ScoreExchanged, TakeExchange);
         On(RoomMessages.TreasureAfterShow, RefreshUserTreasureSpecial);
         On(RoomMessages.StarsSpent, ResetProgressPrecent);
         On(RoomMessages.RedPacketOpened, RegBagResult);
