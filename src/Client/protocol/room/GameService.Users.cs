@@ -90,6 +90,7 @@ public sealed partial class GameService
     private void OnRefused(CMD_GR_RequestFailure refusal)
     {
         Account.m_roomCardId = "";
+        CancelCalls(OnNoOtherTable);
         GlobalTip.Instance?.ShowErrorTip(refusal.szDescribeString, LeaveGame);
         GlobalTip.Instance?.HideLoadingTip();
         if (Session.m_bStartGame != GameState.CardRoom) Disconnect();
