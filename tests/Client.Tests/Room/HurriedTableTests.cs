@@ -85,6 +85,27 @@ public sealed class HurriedTableTests : IDisposable
         Assert.False(IsSeen("Empty_SeatManager"));
     }
 
+    [Fact]
+    public void WhoReadsWhyThereIsNoOtherTableCanReadOn()
+    {
+        _game.Sit();
+        _game.Server.Execute("silent rooms");
+        _game.Play("post 15187", "pause 1");
+        _game.Server.Execute("send CMD_GR_RequestFailure lErrorCode=1 szDescribeString=没有其他空闲的桌子！");
+        _game.Play("wait Text_ErrorTip1", "pause 11", "expect Text_ErrorTip1 没有其他空闲的桌子！");
+    }
+
+    /// <summary>The red-packet room takes no shots before the player's age is proved, so each press on the sea asks for it.</summary>
+    [Fact]
+    public void WhoClosesTheFormForHisAgeIsAskedAgain()
+    {
+        _game.Server.Execute("certify");
+        HallRequests.ReadPurse.Send();
+        _game.Pass(1);
+        RoomEntry.Enter(new RoomChoice(GameServerKindID.FishRedPackage, GameServerServerLevel.Undefined));
+        _game.Play("wait Empty_SeatManager 20", "gone loading_canvas", "wait Planel_Certification", "pause 0.5", "click Button_ExitCertification", "gone Planel_Certification", "tap 400 300", "wait Planel_Certification");
+    }
+
     /// <summary>The server gives relief only to players with less than 1000 gold.</summary>
     [Theory]
     [InlineData(999, true)]

@@ -2,6 +2,7 @@ using System.Numerics;
 using Client.Boot;
 using Client.Framework;
 using Client.Hall;
+using Client.Login;
 using Client.Tables;
 using Client.Ui;
 using Engine;
@@ -29,6 +30,7 @@ public partial class TouchManager : FishRedPackageBase
     private bool idleExitTipShowed;
     private bool isViolent;
     private bool isFouce;
+    private bool _asksForAge;
 
     public static TouchManager? Instance { get => field is { IsAlive: true } ? field : null; private set; }
 
@@ -61,6 +63,7 @@ public partial class TouchManager : FishRedPackageBase
     {
         if (Enabled == isEnable || (isEnable && IsBlocked)) return;
         Enabled = _sea.CatchesTouches = isEnable;
+        _asksForAge = false;
 
         // `OnFrame` doesn't run while touches are off, so an open idle warning is closed here.
         _pressedAt = Time.Real;
@@ -77,6 +80,9 @@ public partial class TouchManager : FishRedPackageBase
             if (SeaRules.Current.SkillsFire) AutoFireBullte();
         }
     }
+
+    /// <summary>A press on the sea opens the form for the player's real name, until touches are on again.</summary>
+    public void AskForAge() => _asksForAge = _sea.CatchesTouches = true;
 
     protected override void OnCreated()
     {
@@ -136,6 +142,7 @@ public partial class TouchManager : FishRedPackageBase
 
     private void OnTouchDown(Vector2 at)
     {
+        if (_asksForAge) Dialogs.Open<CertificationDialog>();
         if (m_BoomPrepare)
         {
             AimTorpedo();

@@ -1,4 +1,5 @@
 using Client.Boot;
+using Client.Fishing.GameFishRedPackage;
 using Client.Framework;
 using Client.Hall;
 using Client.Login;
@@ -73,6 +74,7 @@ public sealed partial class GameService
                 RoomMessages.AutoFireOff.Send();
                 RoomMessages.OwnAimOff.Send();
                 RoomMessages.TouchesOn.Send(false);
+                TouchManager.Instance?.AskForAge();
                 break;
             case GameServerKindID.FishCrit:
                 Dialogs.Open<CertificationDialog>();
