@@ -1,4 +1,5 @@
 using System.Text;
+using Engine;
 
 namespace Tour;
 
@@ -8,8 +9,11 @@ internal sealed class Differences
     /// <summary>What has moved by fewer pixels is in the same place.</summary>
     private const int Near = 24;
 
-    /// <summary>The pictures that show a difference, by its description.</summary>
-    private readonly Dictionary<string, List<string>> _all = [];
+    /// <summary>Something else on the same object counts as its new content up to this distance.</summary>
+    private const int Far = 100;
+
+    /// <summary>The description of each kind of difference, and the pictures that show it.</summary>
+    private readonly Dictionary<string, (string Words, List<string> Pictures)> _all = [];
 
     public int Count => _all.Count;
 
@@ -30,11 +34,11 @@ internal sealed class Differences
     public override string ToString()
     {
         var text = new StringBuilder();
-        foreach (var group in _all.GroupBy(static one => one.Value[0]))
+        foreach (var group in _all.Values.GroupBy(static one => one.Pictures[0]))
         {
             text.Append($"\n{group.Key}\n");
-            foreach (var (difference, pictures) in group)
-                text.Append($"{difference}\n{(pictures.Count > 1 ? $"          (the same on {pictures.Count - 1} more pictures)\n" : "")}");
+            foreach (var (words, pictures) in group)
+                text.Append($"{words}\n{(pictures.Count > 1 ? $"          and so on {pictures.Count - 1} more pictures\n" : "")}");
         }
         return text.ToString();
     }
@@ -43,16 +47,17 @@ internal sealed class Differences
     {
         var (gone, come) = (new List<Sight>(), now.ToList());
         foreach (var old in before)
-            if (!Take(come, old, other => other.Path == old.Path && other.What == old.What && Distance(old, other) < Near, out _)) gone.Add(old);
+            if (!Take(come, old, other => other.Path == old.Path && other.What == old.What && IsNear(old, other), out var same)) gone.Add(old);
+            else if (!IsLike(old.Tint, same!.Tint)) Note(picture, $"  before: {Name(old)} ({old.What}) is {Word(old.Tint)}\n  now:    it is {Word(same.Tint)}");
         foreach (var old in gone)
         {
-            if (Take(come, old, other => other.Path == old.Path && Distance(old, other) < Near, out var changed))
+            if (Take(come, old, other => other.Path == old.Path && other.What != old.What && Distance(old, other) < Far, out var changed))
                 Note(picture, $"  before: {Name(old)} shows {old.What}\n  now:    {Name(old)} shows {changed!.What}");
             else if (Take(come, old, other => other.Path == old.Path && other.What == old.What, out var moved))
-                Note(picture, $"  before: {Name(old)} ({old.What}) is at {old.X} {old.Y}\n  now:    it is at {moved!.X} {moved.Y}");
-            else Note(picture, $"  before: {Name(old)} shows {old.What}\n  now:    it is not there");
+                Note(picture, $"  before: {Name(old)} ({old.What}) is at {Place(old)}\n  now:    it is at {Place(moved!)}");
+            else Note(picture, $"  before: {Name(old)} shows {old.What}\n  now:    it is not there", $"gone {old.Path}");
         }
-        foreach (var fresh in come) Note(picture, $"  before: {Name(fresh)} is not there\n  now:    it shows {fresh.What}");
+        foreach (var fresh in come) Note(picture, $"  before: {Name(fresh)} is not there\n  now:    it shows {fresh.What}", $"come {fresh.Path}");
     }
 
     /// <summary>Takes the nearest fitting sight out of a list.</summary>
@@ -62,14 +67,25 @@ internal sealed class Differences
         return found != null && from.Remove(found);
     }
 
-    private static int Distance(Sight one, Sight other) => Math.Max(Math.Abs(one.X - other.X), Math.Abs(one.Y - other.Y));
+    private static bool IsNear(Sight one, Sight other) => Distance(one, other) < Near;
+
+    private static int Distance(Sight one, Sight other) =>
+        Math.Max(Math.Max(Math.Abs(one.Left - other.Left), Math.Abs(one.Right - other.Right)), Math.Max(Math.Abs(one.Top - other.Top), Math.Abs(one.Bottom - other.Bottom)));
+
+    private static bool IsLike(Color one, Color other) =>
+        Math.Max(Math.Max(Math.Abs(one.R - other.R), Math.Abs(one.G - other.G)), Math.Max(Math.Abs(one.B - other.B), Math.Abs(one.A - other.A))) < 64;
+
+    private static string Word(Color tint) => $"#{tint.R:X2}{tint.G:X2}{tint.B:X2}{(tint.A < 255 ? $", {tint.A * 100 / 255} % opaque" : "")}";
+
+    private static string Place(Sight sight) => $"{sight.Left} {sight.Top}, {sight.Right - sight.Left} x {sight.Bottom - sight.Top}";
 
     /// <summary>The last two names of an object's path.</summary>
     private static string Name(Sight sight) => string.Join('/', sight.Path.Split('/').TakeLast(2));
 
-    private void Note(string picture, string difference)
+    /// <param name="kind">Differences of the same kind are listed once. By default, these are only those with the same words.</param>
+    private void Note(string picture, string difference, string? kind = null)
     {
-        if (!_all.TryGetValue(difference, out var pictures)) _all[difference] = pictures = [];
-        if (!pictures.Contains(picture)) pictures.Add(picture);
+        if (!_all.TryGetValue(kind ?? difference, out var known)) _all[kind ?? difference] = known = (difference, []);
+        if (!known.Pictures.Contains(picture)) known.Pictures.Add(picture);
     }
 }

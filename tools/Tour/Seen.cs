@@ -4,10 +4,10 @@ using Engine;
 
 namespace Tour;
 
-/// <summary>Something on a picture: the path of its object, its centre in design pixels from the upper left corner, and what it shows.</summary>
-internal sealed record Sight(string Path, int X, int Y, string What);
+/// <summary>Something on a picture: the path of its object, what it shows, its tint, and its edges in design pixels from the upper left corner.</summary>
+internal sealed record Sight(string Path, string What, Color Tint, int Left, int Top, int Right, int Bottom);
 
-/// <summary>What the player sees on a picture, and what was heard since the one before.</summary>
+/// <summary>What the player sees on a picture, from back to front, and what was heard since the one before.</summary>
 internal sealed record Picture(string Name, List<Sight> Sights, SortedSet<string> Sounds);
 
 /// <summary>Writes down in words what the pictures of a tour show and what was heard before each, so that two states of the game can be compared.</summary>
@@ -33,31 +33,36 @@ internal sealed class Seen
         File.WriteAllText(Path.Combine(folder, FileName), JsonSerializer.Serialize(_pictures));
     }
 
-    public void Add(string picture)
+    /// <summary>Begins a picture, which shows everything that is drawn until <see cref="End"/>.</summary>
+    public void Begin(string picture)
     {
-        var sights = new List<Sight>();
-        foreach (var root in Scene.RootObjects) Look(root, sights);
-        _pictures.Add(new Picture(picture, sights, _sounds));
+        foreach (var player in Scene.RootObjects.SelectMany(static root => root.GetAllBelow<AudioPlayer>()))
+            if (player is { Clip: { } music, IsPlaying: true, Volume: > 0 }) _sounds.Add($"the music {music.Name}");
+        _pictures.Add(new Picture(picture, [], _sounds));
         _sounds = new SortedSet<string>(StringComparer.Ordinal);
+        Drawable.Presented += Add;
     }
 
-    private static void Look(SceneObject part, List<Sight> sights)
+    public void End() => Drawable.Presented -= Add;
+
+    private void Add(Drawable drawable, Color tint, Vector4 area)
     {
-        if (!part.Active) return;
-        var what = string.Join(", ", part.Components.Select(Describe).Where(static words => words != ""));
-        if (what != "" && Eyes.MiddleOf(part) is var at && Eyes.IsInside(at))
-            sights.Add(new Sight(part.Path, (int)at.X, (int)(Window.Design.Y - at.Y), what));
-        foreach (var child in part.Children) Look(child, sights);
+        if (Describe(drawable) is not { } what) return;
+        if (drawable is Text text) tint *= text.Top;
+        var top = Window.Design.Y;
+        _pictures[^1].Sights.Add(new Sight(drawable.Object.Path, what, tint, (int)area.X, (int)(top - area.W), (int)area.Z, (int)(top - area.Y)));
     }
 
-    private static string Describe(Component component) => component switch
+    private static string? Describe(Drawable drawable) => drawable switch
     {
-        Drawable { Enabled: false } or Drawable { Color.A: 0 } => "",
-        Text { Value: not "" } text => $"\"{text.Value.Replace("\n", "\\n", StringComparison.Ordinal)}\"",
-        Image { Sprite: { } sprite } image => $"picture {Name(image.OverrideSprite ?? sprite)}{(image.FillAmount < 1 ? $", filled to {image.FillAmount:P0}" : "")}",
-        SpriteRenderer { Sprite: { } sprite } => $"picture {Name(sprite)}",
-        Selectable { Interactable: false } => "grey",
-        _ => "",
+        Text text => $"\"{text.Value.Replace("\n", "\\n", StringComparison.Ordinal)}\"",
+        Image image => (image.OverrideSprite ?? image.Sprite) is { } sprite ? $"the picture {Name(sprite)}" : "a plain area",
+        SpriteRenderer { Sprite: { } sprite } => $"the picture {Name(sprite)}",
+        Particles { Sprite: { } sprite } => $"many small pictures {Name(sprite)}",
+        Skeleton { Data: { } figure } => $"the figure {figure.Name}",
+        ModelRenderer { Model: { } figure } => $"the figure {figure.Name}",
+        RawImage => "a picture",
+        _ => null,
     };
 
     /// <summary>The name of a picture. One that came from the practice server is named by its address, whose port is new in each game.</summary>

@@ -36,7 +36,7 @@ public sealed partial class TourPlayer
         _kinds["clear"] = s => At(() => Array.ForEach([.. Eyes.Find(s.Name)?.Children ?? []], static child => child.Destroy()));
         _kinds["pause"] = s => Pause(s.Number(0, 1));
         _kinds["size"] = s => At(() => Window.Resize((int)s.Number(0, 1136), (int)s.Number(1, 640)));
-        _kinds["shot"] = s => At(() => Shoot(s.Name));
+        _kinds["shot"] = Shoot;
         _kinds["log"] = s => Until(() => Logged(s.Text), 3, () => $"the log ends with:\n    {string.Join("\n    ", Tail())}");
 
         // Calls a method of GlobalTip that shows the player a message: tip ShowFlyTips 你好
@@ -58,10 +58,12 @@ public sealed partial class TourPlayer
         _kinds["scripts"] = s => At(() => OfferScripts(s.Name));
     }
 
-    private void Shoot(string name)
+    private IEnumerator Shoot(Step step)
     {
-        Window.Shoot(Path.Combine(_folder, name + ".png"));
-        _seen.Add(name);
+        Window.Shoot(Path.Combine(_folder, step.Name + ".png"));
+        _seen.Begin(step.Name);
+        yield return null;
+        _seen.End();
     }
 
     private static IEnumerator At(Action action)

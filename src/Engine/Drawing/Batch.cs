@@ -92,6 +92,18 @@ public sealed partial class Batch
         _seenHalf = Vector2.Abs(b - a) / 2;
     }
 
+    /// <summary>The area of everything that was drawn since a number of quads, in pixels of the window: left, bottom, right and top.</summary>
+    internal Vector4 AreaSince(int quads)
+    {
+        var (from, to) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        foreach (ref readonly var vertex in _vertices.AsSpan(0, _quads * 4)[^Math.Min(_quads * 4, (QuadCount - quads) * 4)..])
+        {
+            var at = _view.ToWindow(new Vector2(vertex.At.X, vertex.At.Y));
+            (from, to) = (Vector2.Min(from, at), Vector2.Max(to, at));
+        }
+        return new Vector4(from, to.X, to.Y);
+    }
+
     /// <summary>Draws a sprite on a rectangle (x, y, width, height) in an object's coordinates.</summary>
     public void Quad(Sprite sprite, in Matrix4x4 world, Vector4 rect, Color tint) => Quad(sprite.Texture, world, rect, sprite.Points, tint);
 

@@ -84,12 +84,12 @@ internal sealed class DrawPass
                 new Vector2(camera.Viewport.X, camera.Viewport.Y) * Window.Design,
                 (camera.Viewport.X + camera.Viewport.Z) * Window.Design.X,
                 (camera.Viewport.Y + camera.Viewport.W) * Window.Design.Y);
-            Draw(batch, list, screen.After(camera.View.Scale, camera.View.Offset), ToWindow(part, screen));
+            Draw(batch, list, screen.After(camera.View.Scale, camera.View.Offset), ToWindow(part, screen), screen);
         }
-        if (!claimed) Draw(batch, list, screen, ToWindow(new Vector4(Vector2.Zero, Window.Design.X, Window.Design.Y), screen));
+        if (!claimed) Draw(batch, list, screen, ToWindow(new Vector4(Vector2.Zero, Window.Design.X, Window.Design.Y), screen), screen);
     }
 
-    private void Draw(Batch batch, DrawList list, View view, Vector4 whole)
+    private void Draw(Batch batch, DrawList list, View view, Vector4 whole, View screen)
     {
         var areSmooth = _window is { } window && PrepareFigures(batch, list, view, whole, window);
         batch.View = view;
@@ -108,10 +108,12 @@ internal sealed class DrawPass
             if (areSmooth && drawable is ModelRenderer figure)
             {
                 PutFigure(batch, figure, view);
+                if (Drawable.IsWatched) Tell(batch, drawable, tint, 0, screen);
                 continue;
             }
             batch.Material = drawable.Material ?? entry.Shape;
             batch.Blend = drawable.Blend;
+            var quads = batch.QuadCount;
             try
             {
                 drawable.Draw(batch, tint);
@@ -121,9 +123,22 @@ internal sealed class DrawPass
                 Log.Error(error, $"{drawable.GetType().Name} of \"{drawable.Object.Path}\" can't be drawn and was disabled");
                 drawable.Enabled = false;
             }
+            if (Drawable.IsWatched) Tell(batch, drawable, tint, quads, screen);
         }
         batch.Material = null;
         batch.Blend = Blend.Normal;
+    }
+
+    /// <summary>Reports what a component shows.</summary>
+    /// <param name="quads">Number of quads before it was drawn.</param>
+    private static void Tell(Batch batch, Drawable drawable, Color tint, int quads, View screen)
+    {
+        var area = drawable is ModelRenderer { Surroundings: var (centre, reach) }
+            ? ToWindow(new Vector4(centre - new Vector2(reach), centre.X + reach, centre.Y + reach), batch.View)
+            : batch.AreaSince(quads);
+        area = Common(area, batch.Clip);
+        if (area.X < area.Z && area.Y < area.W)
+            drawable.Present(tint, new Vector4(screen.ToWorld(new Vector2(area.X, area.Y)), screen.ToWorld(new Vector2(area.Z, 0)).X, screen.ToWorld(new Vector2(0, area.W)).Y));
     }
 
     private static Color TintOf(in DrawList.Entry entry)

@@ -1,8 +1,16 @@
+using System.Numerics;
+
 namespace Engine;
 
 /// <summary>Base class of all components that draw something.</summary>
 public abstract class Drawable : Component
 {
+    /// <summary>
+    /// Raised for each component that a frame shows, from back to front, with its tint and its visible area: left, bottom, right and
+    /// top in design coordinates.
+    /// </summary>
+    public static event Action<Drawable, Color, Vector4>? Presented;
+
     public Color Color { get; set; } = Color.White;
 
     /// <summary>Drawing order within a layer: higher numbers are in front. Equal ones follow the order of the tree.</summary>
@@ -23,4 +31,8 @@ public abstract class Drawable : Component
 
     /// <summary>Draws the component. The tint combines its colour, its control's state and the opacity of the groups above.</summary>
     protected internal abstract void Draw(Batch batch, Color tint);
+
+    internal static bool IsWatched => Presented != null;
+
+    internal void Present(Color tint, Vector4 area) => Presented?.Invoke(this, tint, area);
 }
