@@ -10,10 +10,10 @@ const string Help = """
     tour --monkey SEED MINUTES            presses buttons at random
     tour --against COMMIT FILE...         lists what the player sees and hears differently than with that commit; without files, in all tours
     Options:
-      --fresh            begins without the player's data of the last time
       --other            the practice server behaves as other servers may; --other=Once,Quiet chooses single habits
       --real             plays in real time, over real sockets
-      --data NAME        keeps the player's data under this name instead of the tour's
+      --data NAME        keeps the player's data under this name, and continues with them the next time; otherwise each tour begins anew
+      --fresh            begins anew with --data, too
       --size 1280x720, --speed 4, --seed 7
     """;
 var gameArguments = new List<string>();
@@ -75,9 +75,10 @@ if (against != null)
 if (files.Count > 1) return Tours.Play(files, [.. args.TakeWhile(a => !files.Contains(a))]);
 
 var name = monkey != null ? "monkey" + monkey[0]["seed ".Length..] : Path.GetFileNameWithoutExtension(files.FirstOrDefault() ?? show)!;
+fresh |= dataName == null;
 dataName ??= name;
 var data = Path.Combine("artifacts", "tour-data", dataName);
-if ((fresh || monkey != null) && Directory.Exists(data)) Directory.Delete(data, recursive: true);
+if (fresh && Directory.Exists(data)) Directory.Delete(data, recursive: true);
 
 // "after NAME" in the first line plays another tour first, and continues with the data that it has saved.
 var lines = monkey ?? (show == null ? File.ReadAllLines(files[0]) : []);
