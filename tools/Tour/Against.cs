@@ -1,67 +1,93 @@
 using System.Diagnostics;
+using System.Security.Cryptography;
+using System.Text;
 
 namespace Tour;
 
 /// <summary>Plays tours with another commit and with today's state, and lists what the player sees and hears differently.</summary>
 internal static class Against
 {
-    /// <summary>Folder for the sources of the other commit. It is kept, because the next comparison then builds only what differs.</summary>
+    /// <summary>Folder for the sources of the other commit. It is kept, so that the next comparison builds and plays only what differs.</summary>
     private static readonly string Before = Path.Combine("artifacts", "against");
 
     /// <summary>Today's player and tours also serve the other commit, so that both play and describe the same.</summary>
     private static readonly string[] Shared = [Path.Combine("tools", "Tour"), Path.Combine("tests", "tours")];
 
+    /// <summary>Folders that a build makes among the sources.</summary>
+    private static readonly string[] Made = ["bin", "obj"];
+
+    private static readonly string Pictures = Path.Combine("artifacts", "tours");
+
     /// <summary>Plays the files, or all tours if there are none. Returns 0 if there is no difference.</summary>
     public static int Play(string commit, IReadOnlyList<string> files, string[] options)
     {
         if (files.Count == 0) files = [.. Directory.GetFiles(Path.Combine("tests", "tours"), "*.tour").Order(StringComparer.Ordinal)];
-        Fetch(commit);
         Console.WriteLine($"Building {Git("log", "-1", "--format=%h \"%s\"", commit)}");
+        var state = Fetch(commit) + string.Join(' ', options);
         Run("dotnet", ["build", Path.Combine(Before, "tools", "Tour"), "-c", "Release", "-v", "q", "--nologo"], [],
             $"{commit} can't be built with today's tools/Tour");
 
         Console.WriteLine($"Playing {files.Count} tours with it and with today's state");
+        var results = new (string Before, string Now)[files.Count];
+        Parallel.For(0, files.Count * 2, new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, i =>
+        {
+            if (i % 2 == 0) results[i / 2].Before = PlayBefore(files[i / 2], options, state);
+            else results[i / 2].Now = ResultOf(Tours.Play(files[i / 2], options));
+        });
         var differences = new Differences();
-        var plays = new (int Code, string Output)[files.Count * 2];
-        Parallel.For(0, plays.Length, new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, i =>
-            plays[i] = Tours.Play(Path.GetFullPath(files[i / 2]), ["--fresh", .. options], i % 2 == 0 ? Before : "."));
         foreach (var (i, file) in files.Index())
         {
-            var folder = Path.Combine("artifacts", "tours", Path.GetFileNameWithoutExtension(file));
-            differences.Add(file, Result(plays[i * 2]), Result(plays[(i * 2) + 1]), Seen.Read(Path.Combine(Before, folder)), Seen.Read(folder));
+            var folder = Path.Combine(Pictures, Path.GetFileNameWithoutExtension(file));
+            differences.Add(file, results[i].Before, results[i].Now, Seen.Read(Path.Combine(Before, folder)), Seen.Read(folder));
         }
         Console.WriteLine(differences.Count == 0
             ? "The player sees and hears no difference."
-            : $"{differences}\nThe pictures are in {Path.Combine(Before, "artifacts", "tours")} and in {Path.Combine("artifacts", "tours")}.");
+            : $"{differences}\nThe pictures are in {Path.Combine(Before, Pictures)} and in {Pictures}.");
         return differences.Count == 0 ? 0 : 1;
-
-        static string Result((int Code, string Output) play) => play.Code == 0 ? "played" : play.Output.Trim();
     }
 
-    /// <summary>Brings the sources of a commit into their folder. Files that are there already aren't touched.</summary>
-    private static void Fetch(string commit)
+    /// <summary>Plays a tour with the other commit, unless the last comparison has done the same. Returns how it ended.</summary>
+    private static string PlayBefore(string file, string[] options, string state)
+    {
+        var known = Path.Combine(Before, Pictures, Path.GetFileNameWithoutExtension(file), "result.txt");
+        var mark = $"{state} {Path.GetFullPath(file)} {File.GetLastWriteTimeUtc(file):O}\n";
+        if (File.Exists(known) && File.ReadAllText(known) is var last && last.StartsWith(mark, StringComparison.Ordinal)) return last[mark.Length..];
+        var result = ResultOf(Tours.Play(Path.GetFullPath(file), options, Before));
+        Directory.CreateDirectory(Path.GetDirectoryName(known)!);
+        File.WriteAllText(known, mark + result);
+        return result;
+    }
+
+    private static string ResultOf((int Code, string Output) play) => play.Code == 0 ? "played" : play.Output.Trim();
+
+    /// <summary>Brings the sources of a commit into their folder, without touching those that are there already. Returns a mark of all of them.</summary>
+    private static string Fetch(string commit)
     {
         Directory.CreateDirectory(Before);
         var folder = Path.GetFullPath(Before);
-        Run("git", ["read-tree", "-u", "--reset", $"{commit}^{{commit}}"],
-            [("GIT_DIR", Git("rev-parse", "--absolute-git-dir")), ("GIT_WORK_TREE", folder), ("GIT_INDEX_FILE", folder + ".index")], $"there is no commit {commit}");
+        Run("git", ["read-tree", "-u", "--reset", commit],
+            [("GIT_DIR", Git("rev-parse", "--absolute-git-dir")), ("GIT_WORK_TREE", folder), ("GIT_INDEX_FILE", folder + ".index")], "its files can't be read");
+
+        using var marks = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        marks.AppendData(Encoding.UTF8.GetBytes(Git("rev-parse", $"{commit}^{{tree}}")));
         foreach (var shared in Shared)
         {
             foreach (var old in Sources(Path.Combine(Before, shared))) File.Delete(old);
-            foreach (var file in Sources(shared))
+            foreach (var file in Sources(shared).Order(StringComparer.Ordinal))
             {
-                var copy = Path.Combine(Before, file);
+                var (copy, content) = (Path.Combine(Before, file), File.ReadAllBytes(file));
                 Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-                File.WriteAllBytes(copy, File.ReadAllBytes(file));
+                File.WriteAllBytes(copy, content);
+                marks.AppendData(content);
             }
         }
+        return Convert.ToHexString(marks.GetHashAndReset());
 
-        static IEnumerable<string> Sources(string folder) => Directory.Exists(folder)
-            ? Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Where(file => !Path.GetRelativePath(folder, file).Split(Path.DirectorySeparatorChar).Any(static part => part is "bin" or "obj"))
-            : [];
+        static IEnumerable<string> Sources(string folder) => !Directory.Exists(folder) ? [] :
+            Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Where(file => !Array.Exists(Made, made => file.StartsWith(Path.Combine(folder, made), StringComparison.Ordinal)));
     }
 
-    private static string Git(params string[] arguments) => Run("git", arguments, [], "this is no working copy of the sources").Trim();
+    private static string Git(params string[] arguments) => Run("git", arguments, [], "git fails").Trim();
 
     private static string Run(string program, string[] arguments, (string Name, string Value)[] surroundings, string problem)
     {
