@@ -24,8 +24,7 @@ internal static class Against
         if (files.Count == 0) files = [.. Directory.GetFiles(Path.Combine("tests", "tours"), "*.tour").Order(StringComparer.Ordinal)];
         Console.WriteLine($"Building {Git("log", "-1", "--format=%h \"%s\"", commit)}");
         var state = Fetch(commit) + string.Join(' ', options);
-        Run("dotnet", ["build", Path.Combine(Before, "tools", "Tour"), "-c", "Release", "-v", "q", "--nologo"], [],
-            $"{commit} can't be built with today's tools/Tour");
+        Build(commit);
 
         Console.WriteLine($"Playing {files.Count} tours with it and with today's state");
         var results = new (string Before, string Now)[files.Count];
@@ -46,6 +45,21 @@ internal static class Against
         return differences.Count == 0 ? 0 : 1;
     }
 
+    private static void Build(string commit)
+    {
+        string[] build = ["build", Path.Combine(Before, Shared[0]), "-c", "Release", "-v", "q", "--nologo"];
+        try
+        {
+            Run("dotnet", build);
+        }
+        catch (TourFailure)
+        {
+            Console.WriteLine($"Today's {Shared[0]} can't be built with it, so its own plays. What that describes in other words is listed as well.");
+            GitBefore("checkout", commit, "--", Shared[0]);
+            Run("dotnet", build);
+        }
+    }
+
     /// <summary>Plays a tour with the other commit, unless the last comparison has done the same. Returns how it ended.</summary>
     private static string PlayBefore(string file, string[] options, string state)
     {
@@ -64,9 +78,7 @@ internal static class Against
     private static string Fetch(string commit)
     {
         Directory.CreateDirectory(Before);
-        var folder = Path.GetFullPath(Before);
-        Run("git", ["read-tree", "-u", "--reset", commit],
-            [("GIT_DIR", Git("rev-parse", "--absolute-git-dir")), ("GIT_WORK_TREE", folder), ("GIT_INDEX_FILE", folder + ".index")], "its files can't be read");
+        GitBefore("read-tree", "-u", "--reset", commit);
 
         using var marks = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
         marks.AppendData(Encoding.UTF8.GetBytes(Git("rev-parse", $"{commit}^{{tree}}")));
@@ -87,9 +99,16 @@ internal static class Against
             Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Where(file => !Array.Exists(Made, made => file.StartsWith(Path.Combine(folder, made), StringComparison.Ordinal)));
     }
 
-    private static string Git(params string[] arguments) => Run("git", arguments, [], "git fails").Trim();
+    private static string Git(params string[] arguments) => Run("git", arguments).Trim();
 
-    private static string Run(string program, string[] arguments, (string Name, string Value)[] surroundings, string problem)
+    /// <summary>Runs git for the folder of the other commit, which has an index of its own, but needs no entry in the repository.</summary>
+    private static void GitBefore(params string[] arguments)
+    {
+        var folder = Path.GetFullPath(Before);
+        Run("git", arguments, ("GIT_DIR", Git("rev-parse", "--absolute-git-dir")), ("GIT_WORK_TREE", folder), ("GIT_INDEX_FILE", folder + ".index"));
+    }
+
+    private static string Run(string program, string[] arguments, params (string Name, string Value)[] surroundings)
     {
         var start = new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true, RedirectStandardError = true };
         foreach (var (name, value) in surroundings) start.Environment[name] = value;
@@ -97,6 +116,6 @@ internal static class Against
         var errors = process.StandardError.ReadToEndAsync();
         var output = process.StandardOutput.ReadToEnd();
         process.WaitForExit();
-        return process.ExitCode == 0 ? output : throw new TourFailure($"{problem}:\n{output}{errors.Result}");
+        return process.ExitCode == 0 ? output : throw new TourFailure($"{program} {string.Join(' ', arguments)} fails:\n{output}{errors.Result}");
     }
 }

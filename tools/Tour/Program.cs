@@ -39,7 +39,10 @@ for (var i = 0; i < args.Length; i++)
         case "--monkey" when i + 2 < args.Length && int.TryParse(args[i + 1], out _) && int.TryParse(args[i + 2], out _):
             monkey = [$"seed {args[++i]}", "wait Button_Login_Visitor 60", "click Button_Login_Visitor", "wait Text_PlayerName 20", $"monkey {args[++i]}"];
             break;
-        case "--against" when i + 1 < args.Length: against = args[++i]; break;
+        case "--against" when i + 1 < args.Length:
+            against = args[i + 1];
+            args = [.. args[..i], .. args[(i-- + 2)..]];
+            break;
         case "--show" when i + 1 < args.Length: show = args[++i]; break;
         case "--data" when i + 1 < args.Length: dataName = args[++i]; break;
         case "--size" or "--speed" or "--seed": gameArguments.AddRange(args.Skip(i++).Take(2)); break;
@@ -59,11 +62,13 @@ catch (StartException error)
     return Refuse(error.Message);
 }
 
+// Each process plays one game, so several tours need several processes. Some of them run at the same time.
+string[] forEach = [.. args.TakeWhile(arg => !files.Contains(arg))];
 if (against != null)
 {
     try
     {
-        return Against.Play(against, files, [.. gameArguments]);
+        return Against.Play(against, files, forEach);
     }
     catch (TourFailure failure)
     {
@@ -71,8 +76,7 @@ if (against != null)
     }
 }
 
-// Each process plays one game, so several tours need several processes. Some of them run at the same time.
-if (files.Count > 1) return Tours.Play(files, [.. args.TakeWhile(a => !files.Contains(a))]);
+if (files.Count > 1) return Tours.Play(files, forEach);
 
 var name = monkey != null ? "monkey" + monkey[0]["seed ".Length..] : Path.GetFileNameWithoutExtension(files.FirstOrDefault() ?? show)!;
 fresh |= dataName == null;
