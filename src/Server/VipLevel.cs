@@ -40,7 +40,7 @@ public static class VipLevel
     /// <summary>Bonus to the points that catches bring, in percent.</summary>
     public static int CatchBonus(Player player) => Of(player);
 
-    /// <summary>Contest points for gold won in boss scenes or whack-a-mole. Clients show the bonus to players who leave such a room.</summary>
+    /// <summary>Contest points for gold from catches or whack-a-mole. Clients tell players their points when they leave the room.</summary>
     public static long ContestPoints(Player player, long gold) => gold + (gold * CatchBonus(player) / 100);
 
     public static CMD_GP_MemberParameter Table() => new()

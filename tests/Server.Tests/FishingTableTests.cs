@@ -230,8 +230,10 @@ public sealed class FishingTableTests : TableTest
         using var room = Enter(player, out _, level: Room.Piranha);
         Ready(room);
         var gold = room.Ask<CMD_S_UserFireTorpedo>(232, 26, null, 140).nTorpedoGold;
-        Assert.Equal($"gold {gold}, contest points {gold * 11 / 10}, fish points {points + (gold * 11 / 10)}",
-            $"gold {account.Diary.Count(Deed.Catches)}, contest points {account.Diary.Count(Deed.PiranhaPoints)}, fish points {account.FishPoints}");
+        var more = gold * 11 / 10;
+        Assert.Equal($"gold {gold}, contest points {more} and {more}, fish points {points + more}",
+            $"gold {account.Diary.Count(Deed.CaughtGold)}, contest points {account.Diary.Count(Deed.Catches)} and {account.Diary.Count(Deed.PiranhaPoints)}, "
+            + $"fish points {account.FishPoints}");
     }
 
     /// <summary>With a lucky bag, players also get the bonus that is shown beside each offer.</summary>

@@ -41,4 +41,7 @@ public enum Deed
     Boxes,
     Gems,
     Dice,
+
+    /// <summary>Gold from fish and torpedoes. <see cref="Catches"/> includes the bonus of nobles.</summary>
+    CaughtGold,
 }

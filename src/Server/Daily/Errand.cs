@@ -47,7 +47,7 @@ public sealed record Errand(ushort ID, Span Span, ushort Way, string Text, long 
         Glory(101, Span.Day, 0, "每日签到一次", 1, Deed.CheckIns, 20),
         Glory(102, Span.Day, 2, "捕获100条鱼", 100, Deed.Fish, 30),
         Glory(103, Span.Day, 2, "捕获2个首领", 2, Deed.Bosses, 50),
-        Glory(104, Span.Day, 2, "捕鱼获得50万金币", 500_000, Deed.Catches, 40),
+        Glory(104, Span.Day, 2, "捕鱼获得50万金币", 500_000, Deed.CaughtGold, 40),
         Glory(105, Span.Day, 2, "发射500发炮弹", 500, Deed.Shots, 30),
         Glory(106, Span.Day, 1, "今日充值6元", 6, Deed.Payments, 60),
         Glory(121, Span.Month, 0, "本赛季签到15天", 15, Deed.CheckIns, 200),

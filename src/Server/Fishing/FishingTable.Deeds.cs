@@ -53,11 +53,13 @@ public sealed partial class FishingTable
     private static void GiveFishPoints(Player player, long gold) =>
         player.FishPoints += With((VipLevel.CatchBonus(player) * 100) + GloryRune.BonusOf(player, RunePower.Points), gold);
 
-    /// <summary>Counts gold from fish and torpedoes for the contests.</summary>
+    /// <summary>Counts gold from fish and torpedoes for tasks and contests.</summary>
     private void NotePoints(Player player, long gold)
     {
-        player.Diary.Note(Deed.Catches, gold);
-        if (IsBossScene) player.Diary.Note(Deed.PiranhaPoints, VipLevel.ContestPoints(player, gold));
+        var points = VipLevel.ContestPoints(player, gold);
+        player.Diary.Note(Deed.CaughtGold, gold);
+        player.Diary.Note(Deed.Catches, points);
+        if (IsBossScene) player.Diary.Note(Deed.PiranhaPoints, points);
     }
 
     private static void NoteRound(Seat seat, long score)
