@@ -391,6 +391,26 @@ public sealed class FishingTableTests : TableTest
         Assert.Equal([true, true, true, false, false], draws);
     }
 
+    /// <summary>Clients show the same probability for each prize of a draw.</summary>
+    [Fact]
+    public void EachPrizeOfADrawIsAsLikely()
+    {
+        using var hall = Connect();
+        var player = Register(hall, "xiaohai");
+        var earned = Server.Accounts.Find(player.dwUserID)!.EarnedIn3D;
+        using var room = Enter(player, out _, level: 6000);
+        var config = Ready(room).Of<CMD_S_GameConfig>(100).Single();
+        var prizes = Enumerable.Range(0, 8).Select(i => config.redPackConfig[0, i]).Where(prize => prize.money > 0).Select(prize => (prize.type, prize.money)).ToArray();
+        var drawn = Enumerable.Range(0, 1200).Select(_ =>
+        {
+            earned.Energy = config.nRedPackageValue[0];
+            var result = room.Ask<CMD_S_OpenRedPackage>(232, 16, null, 169);
+            return (result.cbType, result._nRedPackage);
+        }).CountBy(prize => prize).ToDictionary();
+        Assert.Equal(6, prizes.Length);
+        Assert.All(prizes, prize => Assert.InRange(drawn[prize], 150, 250));
+    }
+
     private static Told Ready(TestClient room)
     {
         Sit(room);

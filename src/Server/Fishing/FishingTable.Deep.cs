@@ -53,12 +53,15 @@ public sealed partial class FishingTable
         }
     }
 
-    /// <summary>The prizes of a draw. Each further star triples them.</summary>
+    /// <summary>
+    /// The prizes of a draw or a box. Each further star triples them. Clients tell that all prizes of a draw are equally likely: it can't have
+    /// tickets, which would be worth more than everything else where shots are cheap.
+    /// </summary>
     private IEnumerable<(int Goods, int Count)> PacketsOf(int tier) =>
-        Packets.Select(p => (p.Goods, p.Count * (p.Times ? HighestMultiple : 1) * (int)Math.Pow(3, tier)));
+        Packets.Where(p => Shell == BoxShell || p.Goods != Goods.RedPacket.ID).Select(p => (p.Goods, p.Count * (p.Times ? HighestMultiple : 1) * (int)Math.Pow(3, tier)));
 
     /// <summary>Tickets have the same value in all rooms, so they are drawn less often where shots are cheap.</summary>
-    private int DrawPacket() => Prize.Draw(Luck, [.. Packets.Select(packet => packet.Goods == Goods.RedPacket.ID ? HighestMultiple / 50 : 1_000)]);
+    private int DrawPacket() => Prize.Draw(Luck, [.. PacketsOf(0).Select(packet => packet.Goods == Goods.RedPacket.ID ? HighestMultiple / 50 : 1_000)]);
 
     private void Gather(Seat seat, long cost)
     {
