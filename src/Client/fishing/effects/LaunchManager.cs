@@ -69,7 +69,7 @@ public sealed class LaunchManager : FishRedPackageBase
         CallAfter(0.5f, ShowAnySea);
 
         Effect_BossBg = GetHolon("Effect_BossBg")!;
-        Sprite_BossLaunchBg = Effect_BossBg.Find("Sprite_BossLaunchBg")!;
+        Sprite_BossLaunchBg = Effect_BossBg.FindBelow("Sprite_BossLaunchBg")!;
         Sprite_BossLaunchBg.Active = false;
         fishCamera_BG = Find("FishMainCamera_BG_n")!.GetComponent<Camera>()!;
         ShowBossSceneBG(IsBossScene, fire: false);
@@ -126,7 +126,7 @@ public sealed class LaunchManager : FishRedPackageBase
             ResetBg(call.fishKind);
             Zoom(FarView, NearView).Id(id).OnComplete(() =>
             {
-                Sprite_BossLaunchBg.LocalScale = new(20);
+                Sprite_BossLaunchBg.LocalScale = new(100);
                 Sprite_BossLaunchBg.Active = true;
                 EffectMananger.Instance?.PlayBoosComeSound(call.fishKind);
                 call.CallFish?.Invoke();
