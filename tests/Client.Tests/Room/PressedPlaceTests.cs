@@ -43,6 +43,9 @@ public sealed class PressedPlaceTests : IDisposable
         {
             var target = At(fish.Object);
             if (!sea.IsInViewDic(id) || Pointer.Hit(target)?.Name != "Image_TouchBg") continue;
+
+            // A fish at the edge may leave in this moment, and the cannon then chooses another.
+            if (target != Vector2.Clamp(target, new(Slack), Window.Design - new Vector2(Slack))) continue;
             Press(target);
 
             // Another fish may lie in front of this one, but then it is there, too.
