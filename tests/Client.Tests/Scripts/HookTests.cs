@@ -46,6 +46,23 @@ public sealed class HookTests : IDisposable
         Scene.Reset();
     }
 
+    /// <summary>As the scripts' README shows it.</summary>
+    [Fact]
+    public void AReplacementCanCallTheMethodThatItReplaces()
+    {
+        _scripts.Run("""
+            local Util = class 'Client.Framework.Util'
+            local function longer(text)
+                hook(Util, 'GetNumber')
+                local number = Util.GetNumber(text) .. '!'
+                hook(Util, 'GetNumber', longer)
+                return number
+            end
+            hook(Util, 'GetNumber', longer)
+            """);
+        Assert.Equal(("1!", "2!"), (Util.GetNumber("a1"), Util.GetNumber("a2")));
+    }
+
     private static object Updated()
     {
         var user = new UserData(new tagMobileUserInfoHead());
