@@ -17,6 +17,9 @@ public sealed class ReconnectManager : FishRedPackageBase
     private int HaveOpCount;
     private bool ISReconnect;
 
+    /// <summary>Switches on again what the player had switched on when the table was lost.</summary>
+    private Action? _resume;
+
     protected override void OnCreated()
     {
         On(RoomMessages.Reconnect, ReadyStart);
@@ -43,6 +46,7 @@ public sealed class ReconnectManager : FishRedPackageBase
         if (ISReconnect) return;
         HaveOpCount = 0;
         ISReconnect = true;
+        _resume ??= ButtonManager.Instance?.Remember();
         // Ends automatic fire, lock, rage and scatter, and clears the sea.
         foreach (var id in new[] { RoomMessages.AutoFireOff, RoomMessages.OwnAimOff, RoomMessages.OwnRageOff, RoomMessages.OwnBarrelsOff,
             RoomMessages.TableCleared })
@@ -77,6 +81,8 @@ public sealed class ReconnectManager : FishRedPackageBase
     {
         ResetData();
         ShowWaiting(false);
+        _resume?.Invoke();
+        _resume = null;
     }
 
     private void ResetData()

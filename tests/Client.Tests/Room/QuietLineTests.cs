@@ -71,5 +71,35 @@ public sealed class QuietLineTests : IDisposable
         Assert.Single(told);
     }
 
+    /// <summary>Who lets the cannon shoot by itself isn't there to switch it on again.</summary>
+    [Theory]
+    [InlineData("Button_HallClassic", 2)]
+    [InlineData("Button_HallFish3DNormal", 6, "Button_FouceShoot", "Button_Violent", "Button_3Fire")]
+    public void TheCannonGoesOnWhenTheSeaIsBack(string way, int level, params string[] modes)
+    {
+        _game.Sit(way, level);
+        RoomMessages.SwitchAutoFire.Send();
+        _game.Play([.. modes.Select(static mode => $"click {mode}"), "pause 1"]);
+        var before = Modes;
+        Assert.True(SeatManager.Instance!.GetMySelfSeat()!.IsAuto);
+        foreach (var fault in new[] { "frozen rooms", $"kick {HallDataMgr.Instance.m_accountData.m_dwUserID} rooms" })
+        {
+            _game.Server.Execute(fault);
+            _game.Pass(6);
+            _game.Server.Execute("normal");
+            _game.Play("pause 2", "gone ReconnectBg 12", "pause 2");
+            Assert.Equal(before, Modes);
+            var shots = Ear.For(TableRequests.Shoot.Id);
+            _game.Pass(2);
+            Assert.NotEmpty(shots.Heard);
+        }
+
+        RoomMessages.SwitchAutoFire.Send();
+        Assert.False(SeatManager.Instance!.GetMySelfSeat()!.IsAuto);
+    }
+
+    private static (bool, bool, bool, bool) Modes =>
+        (SeatManager.Instance!.GetMySelfSeat()!.IsAuto, Client.Tables.Define.LockFish, Client.Tables.Define.RageFish, Client.Tables.Define.IsScatterloa);
+
     private static ICollection<int> Fish => FishManager.Instance!.m_dicFishItem.Keys;
 }

@@ -49,6 +49,16 @@ public sealed class ButtonManager : GameFishRedPackage.ButtonManager
 
     protected override string LeaveQuestion => SeatManager.Own is { m_nRedpacketLevel: > 0 } ? "是否确定退出房间" : base.LeaveQuestion;
 
+    public override Action Remember()
+    {
+        var modes = Array.FindAll(Modes, static mode => mode.IsOn());
+        return base.Remember() + (() =>
+        {
+            foreach (var mode in modes)
+                if (!mode.IsOn()) Switch(mode);
+        });
+    }
+
     /// <summary>Drops the chosen torpedo.</summary>
     public void UseBoom(int id)
     {

@@ -23,6 +23,16 @@ public partial class ButtonManager
         if (OwnSeat?.IsAuto == true) RoomMessages.AutoFireOn.Send();
     }
 
+    /// <summary>Notes what the player has switched on. Returns an action that switches it on again when the table has been loaded anew.</summary>
+    public virtual Action Remember()
+    {
+        var isAuto = OwnSeat?.IsAuto == true;
+        return () =>
+        {
+            if (isAuto && OwnSeat?.IsAuto == false) OnClickAutoShoot();
+        };
+    }
+
     private static MsgInt ForOwnSeat(ushort id) => new(id, Data.m_accountData.m_wChairID);
 
     private void OnClickAutoShoot()
