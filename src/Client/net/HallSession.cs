@@ -145,8 +145,8 @@ public sealed class HallSession : NetBase
         if (question.IsRefused)
         {
             question.Fail(Question.ReasonIn(packet));
-            // A page shows the reason itself, where a floating message would cover it.
-            if (packet.SubCmd == 501 && question.Askers.Exists(static asker => asker.IsPage && asker.View.IsAlive)) HallMessages.Refused.Send();
+            // A page shows the reason itself, where a floating message would cover it. What is read in the background needs none.
+            if (packet.SubCmd == 501 && (question.IsProbe || question.Askers.Exists(static asker => asker.IsPage || asker.IsAside))) HallMessages.Refused.Send();
             else Dispatch(packet);
             return;
         }

@@ -263,6 +263,19 @@ public sealed class AskingDialogTests
         }
     }
 
+    /// <summary>The page loads its list, and the client reads the purse meanwhile. The server refuses both.</summary>
+    [Fact]
+    public void ARefusedPageTellsWhyOnce()
+    {
+        using var hall = new AskingHall();
+        hall.Tell("silent");
+        hall.Open("Task");
+        for (var i = 0; i < 2; i++) hall.Tell("send CMD_GP_OperateFailure szDescribeString=服务器维护中");
+        hall.Play(0.5);
+        Assert.Equal("服务器维护中", Read(Scene.Find("Text_Why")));
+        Assert.False(Scene.Find("Empty_FlyTipMsg") is { ActiveInHierarchy: true });
+    }
+
     /// <summary>The server has taken the food, but its answer was lost with the line.</summary>
     [Fact]
     public void TheAquariumShowsWhatWasFedAndDoesNotFeedItAgain()
