@@ -24,7 +24,7 @@ public sealed class Asker(Component view, Action<Packet[], Award>? then = null, 
     /// <summary>Called after every success, even when the view is closed.</summary>
     public Action? Booked { get; init; }
 
-    /// <summary>Called when the server has refused or ignored the request.</summary>
+    /// <summary>Called when the server has refused the request.</summary>
     public Action? Refused { get; init; }
 
     /// <summary>Whether the view can do without the answer, so that the player's input isn't blocked.</summary>

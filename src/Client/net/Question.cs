@@ -86,6 +86,7 @@ internal sealed class Question(Record record)
         CMD_GP_TopCatchFishScore asked => packet.Read<tagTopCatchInfo>().cbTopType != asked.cbTopType,
         CMD_GP_LoadFilledConfig asked => packet.Read<CMD_GP_FilledConfigResult>().cbScene != asked.nScene,
         CMD_GP_QueryExchangeShop asked => packet.Read<CMD_GP_ExchangeList>().cbTabID != asked.cbTabID,
+        CMD_GC_ClubProp asked => packet.Read<CMD_GC_FishClubPropInfo>().cbStatus != asked.cbStatus,
         CMD_GP_LoadGloryVip asked => packet.Read<CMD_GP_LoadGloryVipResult>().cbTabIndex != asked.cbTabIndex,
         _ => false,
     };
