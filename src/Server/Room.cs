@@ -186,6 +186,12 @@ public sealed class Room
             from.Send(new CMD_GR_RequestFailure { lErrorCode = 1, szDescribeString = $"进入该房间需要{RoomKind.MinGold}金币！" });
             return;
         }
+        // In a 2D room, players can choose any of its multiples, but they must have unlocked the lowest one.
+        if (RoomKind.Sea != Sea.Deep && player.GunMultiple < RoomKind.Multiples[0])
+        {
+            from.Send(new CMD_GR_RequestFailure { lErrorCode = 1, szDescribeString = "您不符合进场条件！" });
+            return;
+        }
         var table = request.wTableID == Any
             ? Tables.Where(t => t.FreeChair != null).MaxBy(t => t.Players.Count())
             : Tables.ElementAtOrDefault(request.wTableID);

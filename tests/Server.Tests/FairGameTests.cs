@@ -44,7 +44,8 @@ public sealed class FairGameTests : TableTest
 
     private Shooter SitDown(CMD_Login.CMD_MB_LogonSuccess player, Room room)
     {
-        Server.Accounts.Find(player.dwUserID)!.Gold = 1_000_000_000;
+        var account = Server.Accounts.Find(player.dwUserID)!;
+        (account.Gold, account.GunMultiple) = (1_000_000_000, 50_000);
         using var client = Enter(player, out _, port: room.Port);
         Sit(client);
         client.Send(135, 1, new CMD_GF_GameOption());

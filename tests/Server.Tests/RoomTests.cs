@@ -54,6 +54,21 @@ public class RoomTests : TableTest
     }
 
     [Fact]
+    public void TheDearestRoomAsksForGoldAndForItsCannon()
+    {
+        using var hall = Connect();
+        using var room = Enter(Register(hall, "xiaohai"), out var self, level: 5000);
+        var player = Server.Accounts.Find(self.dwUserID)!;
+        Assert.Equal("进入该房间需要5000000金币！", Refusal());
+        player.Gold = 5_000_000;
+        Assert.Equal("您不符合进场条件！", Refusal());
+        player.GunMultiple = 500;
+        Sit(room);
+
+        string Refusal() => room.Ask<CMD_GR_RequestFailure>(164, 3, new CMD_GR_UserSitDown { wTableID = 0xFFFF, wChairID = 0xFFFF }, 103).szDescribeString;
+    }
+
+    [Fact]
     public void ASeatIsGivenUpAfterAWhile()
     {
         using var hall = Connect();
