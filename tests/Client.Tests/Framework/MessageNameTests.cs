@@ -18,8 +18,7 @@ public sealed partial class MessageNameTests
         "LevelMessages.WalletChanged",
         "MoleMessages.BossMoles",
         "RoomMessages.CashExchanged", "RoomMessages.CashRedPacketOpened", "RoomMessages.GodsOnOffer", "RoomMessages.OwnSeatLost",
-        "RoomMessages.RedPackageOpened", "RoomMessages.ScoreExchanged",
-        "RoomMessages.StarsFull",
+        "RoomMessages.RedPackageOpened", "RoomMessages.StarsFull",
     ];
 
     private static IEnumerable<(string Name, ushort Id)> Names =>
