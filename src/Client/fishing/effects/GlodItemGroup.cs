@@ -117,6 +117,9 @@ public sealed class GlodItemGroup : FishRedPackageBase
     internal static Vector3 InView(Vector2 fish, float width)
     {
         const float side = 76, seats = 110;
+
+        // A large window moves places apart, but labels keep their size.
+        width /= Window.Stretch.X;
         var x = fish.X;
         var left = Math.Clamp(x + width > Define.Screen.X ? x - width : x, side, Math.Max(side, Define.Screen.X - side - width));
         return new Vector3(left + (width / 2), Math.Clamp(fish.Y, seats, Define.Screen.Y - seats - 46), 0);
