@@ -27,18 +27,16 @@ internal static class Against
         Build(commit);
 
         Console.WriteLine($"Playing {files.Count} tours with it and with today's state");
-        var results = new (string Before, string Now)[files.Count];
+        var played = new (Played Before, Played Now)[files.Count];
         Parallel.For(0, files.Count * 2, new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, i =>
         {
-            if (i % 2 == 0) results[i / 2].Before = PlayBefore(files[i / 2], options, state);
-            else results[i / 2].Now = ResultOf(Tours.Play(files[i / 2], options));
+            var file = files[i / 2];
+            var folder = Path.Combine(Pictures, Path.GetFileNameWithoutExtension(file));
+            if (i % 2 == 0) played[i / 2].Before = PlayBefore(file, options, Path.Combine(Before, folder), state);
+            else played[i / 2].Now = new Played(folder, ResultOf(Tours.Play(file, options)));
         });
         var differences = new Differences();
-        foreach (var (i, file) in files.Index())
-        {
-            var folder = Path.Combine(Pictures, Path.GetFileNameWithoutExtension(file));
-            differences.Add(file, results[i].Before, results[i].Now, Seen.Read(Path.Combine(Before, folder)), Seen.Read(folder));
-        }
+        foreach (var (i, file) in files.Index()) differences.Add(file, played[i].Before, played[i].Now);
         Console.WriteLine(differences.Count == 0
             ? "The player sees and hears no difference."
             : $"{differences}\nThe pictures are in {Path.Combine(Before, Pictures)} and in {Pictures}.");
@@ -60,16 +58,16 @@ internal static class Against
         }
     }
 
-    /// <summary>Plays a tour with the other commit, unless the last comparison has done the same. Returns how it ended.</summary>
-    private static string PlayBefore(string file, string[] options, string state)
+    /// <summary>Plays a tour with the other commit, unless the last comparison has done the same.</summary>
+    private static Played PlayBefore(string file, string[] options, string folder, string state)
     {
-        var known = Path.Combine(Before, Pictures, Path.GetFileNameWithoutExtension(file), "result.txt");
+        var known = Path.Combine(folder, "result.txt");
         var mark = $"{state} {Path.GetFullPath(file)} {File.GetLastWriteTimeUtc(file):O}\n";
-        if (File.Exists(known) && File.ReadAllText(known) is var last && last.StartsWith(mark, StringComparison.Ordinal)) return last[mark.Length..];
+        if (File.Exists(known) && File.ReadAllText(known) is var last && last.StartsWith(mark, StringComparison.Ordinal)) return new Played(folder, last[mark.Length..]);
         var result = ResultOf(Tours.Play(Path.GetFullPath(file), options, Before));
-        Directory.CreateDirectory(Path.GetDirectoryName(known)!);
+        Directory.CreateDirectory(folder);
         File.WriteAllText(known, mark + result);
-        return result;
+        return new Played(folder, result);
     }
 
     private static string ResultOf((int Code, string Output) play) => play.Code == 0 ? "played" : play.Output.Trim();

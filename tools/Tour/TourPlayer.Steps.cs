@@ -36,7 +36,7 @@ public sealed partial class TourPlayer
         _kinds["clear"] = s => At(() => Array.ForEach([.. Eyes.Find(s.Name)?.Children ?? []], static child => child.Destroy()));
         _kinds["pause"] = s => Pause(s.Number(0, 1));
         _kinds["size"] = s => At(() => Window.Resize((int)s.Number(0, 1136), (int)s.Number(1, 640)));
-        _kinds["shot"] = Shoot;
+        _kinds["shot"] = s => At(() => Window.Shoot(Path.Combine(_folder, s.Name + ".png")));
         _kinds["log"] = s => Until(() => Logged(s.Text), 3, () => $"the log ends with:\n    {string.Join("\n    ", Tail())}");
 
         // Calls a method of GlobalTip that shows the player a message: tip ShowFlyTips 你好
@@ -56,14 +56,6 @@ public sealed partial class TourPlayer
         // Presses every control, for some minutes at most. Controls that may do nothing can be named: inspect 60 NAME
         _kinds["inspect"] = s => new Inspector(_hand, s.Rest.Split(' ')).Play(s.Number(0, 1));
         _kinds["scripts"] = s => At(() => OfferScripts(s.Name));
-    }
-
-    private IEnumerator Shoot(Step step)
-    {
-        Window.Shoot(Path.Combine(_folder, step.Name + ".png"));
-        _seen.Begin(step.Name);
-        yield return null;
-        _seen.End();
     }
 
     private static IEnumerator At(Action action)

@@ -20,6 +20,9 @@ public sealed partial class TourPlayer
     private readonly Hand _hand = new();
     private readonly Seen _seen = new();
 
+    /// <summary>Steps before which the player looks at the game.</summary>
+    private static readonly string[] Looks = ["shot", "click", "hold", "type", "drag", "tap"];
+
     /// <summary>The running steps. Each one waits for the one above it.</summary>
     private readonly Stack<IEnumerator> _steps = [];
     private string _line = "";
@@ -41,6 +44,7 @@ public sealed partial class TourPlayer
 
     private void PlayFrame()
     {
+        _seen.End();
         try
         {
             if (!MoveOn())
@@ -82,6 +86,7 @@ public sealed partial class TourPlayer
             if (line == "" || line[0] == '#') continue;
             _line = $"{_file}({i + 1}): {line}";
             var step = Step.Parse(line);
+            if (Looks.Contains(step.Kind)) _seen.Begin($"({i + 1}): {line}");
             yield return _kinds.TryGetValue(step.Kind, out var play) ? play(step) : throw new TourFailure($"there is no step \"{step.Kind}\"");
             if (GameProgram.ServerFault != null) throw new TourFailure("was played, but the practice server failed meanwhile");
         }

@@ -159,8 +159,8 @@ public static partial class Window
     }
 
     /// <summary>
-    /// Runs and shows one frame, then waits until the next one is due. A stepped game doesn't wait, draws only screenshots, and can
-    /// run without a window.
+    /// Runs and shows one frame, then waits until the next one is due. A stepped game doesn't wait, draws only screenshots and what
+    /// is watched, and can run without a window.
     /// </summary>
     public static void Frame()
     {
@@ -262,7 +262,7 @@ public static partial class Window
 
     private static void Draw()
     {
-        if (_minimized || (Host.Current.IsStepped && Shots.Count == 0)) return;
+        if (_minimized || (Host.Current.IsStepped && Shots.Count == 0 && !Drawable.IsWatched)) return;
         Texture.FreeUnused();
         Texture.Arrive();
         Ahead.Run();
