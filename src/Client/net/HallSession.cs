@@ -127,12 +127,7 @@ public sealed class HallSession : NetBase
 
     internal void Hear(Packet packet)
     {
-        if (_open.Hear(packet) is not { } question)
-        {
-            Dispatch(packet);
-            return;
-        }
-        if (!question.IsOver)
+        if (_open.Hear(packet) is not { IsOver: true } question)
         {
             Dispatch(packet);
             return;
