@@ -14,7 +14,7 @@ internal sealed class Differences
     private const int Far = 100;
 
     /// <summary>Number of differences of one kind that are listed. The others are only counted.</summary>
-    private const int Examples = 5;
+    private const int Examples = 3;
 
     /// <summary>Examples of each kind of difference, in the order of the tours.</summary>
     private readonly List<Example> _examples = [];

@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Text.Json;
+using System.Text.RegularExpressions;
 using Engine;
 
 namespace Tour;
@@ -70,9 +71,12 @@ internal sealed class Seen
 
     /// <summary>
     /// The name of a picture. One that came from the practice server is named by its address, whose port is new in each game; those of
-    /// an animation are named without their number.
+    /// an animation, such as fish3_1, are named without their last number.
     /// </summary>
-    private static string NameOf(Sprite sprite, Drawable drawable) =>
-        Uri.TryCreate(sprite.Name, UriKind.Absolute, out var address) ? address.PathAndQuery
-        : drawable.GetComponent<Flipbook>() == null ? sprite.Name : sprite.Name.TrimEnd("0123456789".ToCharArray());
+    private static string NameOf(Sprite sprite, Drawable drawable)
+    {
+        if (Uri.TryCreate(sprite.Name, UriKind.Absolute, out var address)) return address.PathAndQuery;
+        var moves = drawable.GetComponent<Flipbook>() != null || Regex.IsMatch(sprite.Name, @"\d_\d+$");
+        return moves ? sprite.Name.TrimEnd([.. "0123456789"]) : sprite.Name;
+    }
 }
