@@ -6,27 +6,50 @@ namespace Server.Tests;
 /// <summary>No weapon or prize may cost players their gold quickly, or let them make gold without end.</summary>
 public sealed class FairGameTests : TableTest
 {
-    private const int Shots = 8_000;
+    private const int Shots = 4_000;
 
-    /// <summary>Results vary in one room, but hardly in all rooms together.</summary>
+    /// <summary>What players can wear, from nothing to the best that a noble can have.</summary>
+    private static readonly Action<Player>[] Outfits =
+    [
+        player => (player.Cannon, player.Wing) = (0, 0),
+        player => (player.Cannon, player.Wing) = (4, 1),
+        player =>
+        {
+            (player.Paid, player.Cannon, player.Wing) = (1_000_000, 2048, 32);
+            player.Diary.Note(Deed.Shots, 10_000);
+            foreach (var rune in new[] { RunePower.Gold, RunePower.Bosses })
+            {
+                player.Glory.AddRuneFragments((int)rune, GloryRune.Steps.Sum(step => step));
+                player.Glory.Runes |= 1L << (int)rune;
+            }
+        },
+    ];
+
+    /// <summary>Results vary in one room, but hardly in all rooms together. Better equipment must help, but never so much that players win.</summary>
     [Fact]
     public void SmallShotsPayAsMuchAsDearOnes()
     {
         using var hall = Connect();
         var player = Register(hall, "xiaohai");
-        Dictionary<string, double> small = [], dear = [];
-        foreach (var room in Server.Rooms.Where(room => room.Tables[0].Game is FishingTable))
+        var averages = new List<double>();
+        foreach (var wear in Outfits)
         {
-            var shooter = SitDown(player, room);
-            small[room.Name] = shooter.Shoot(Shots, Math.Max(1, room.RoomKind.MaxGun / 100));
-            dear[room.Name] = shooter.Shoot(Shots, room.RoomKind.MaxGun);
-            shooter.Leave();
+            wear(Server.Accounts.Find(player.dwUserID)!);
+            Dictionary<string, double> small = [], dear = [];
+            foreach (var room in Server.Rooms.Where(room => room.Tables[0].Game is FishingTable))
+            {
+                var shooter = SitDown(player, room);
+                small[room.Name] = shooter.Shoot(Shots, Math.Max(1, room.RoomKind.MaxGun / 10));
+                dear[room.Name] = shooter.Shoot(Shots, room.RoomKind.MaxGun);
+                shooter.Leave();
+            }
+            Assert.All(small.Concat(dear), room => Assert.InRange(room.Value, 0.7, 1.5));
+            // Prizes that don't depend on the stake make the results of small shots vary more.
+            Assert.InRange(small.Values.Average(), 0.86, 1.02);
+            Assert.InRange(dear.Values.Average(), 0.9, 1);
+            averages.Add(dear.Values.Average());
         }
-        foreach (var paid in new[] { small, dear })
-        {
-            Assert.All(paid, room => Assert.InRange(room.Value, 0.6, 2));
-            Assert.InRange(paid.Values.Average(), 0.9, 1.1);
-        }
+        Assert.Equal(averages.Order(), averages);
     }
 
     /// <summary>Tables buy and sell torpedoes at their price. If one brought more on average, players could make gold without end.</summary>

@@ -3,10 +3,14 @@ using static Protocol.CMD_FishServer;
 
 namespace Server.Tests;
 
-/// <summary>Shoots at one table as fast as the machine allows, takes all prizes, and works out how much of the gold comes back.</summary>
+/// <summary>
+/// Shoots at one table as fast as the machine allows, takes all prizes, and works out how much of the gold comes back. Luck with catches
+/// doesn't count: each shot is credited with the average of its catch, so that few of them give an exact result.
+/// </summary>
 internal sealed class Shooter
 {
     private const double SecondsPerShot = 0.3;
+    private const int LastPiranha = 57;
 
     private readonly Seat _seat;
     private readonly FishingTable _table;
@@ -25,31 +29,38 @@ internal sealed class Shooter
     private Player Player => _seat.Player;
 
     /// <summary>Returns what each gold spent has brought back.</summary>
-    public double Shoot(int shots, int multiple, Func<IEnumerable<Fish>, Fish>? aim = null)
+    public double Shoot(int shots, int multiple)
     {
+        var stake = (long)multiple * _seat.Table.Room.RoomKind.Unit;
         Player.Gold = 1_000_000_000_000_000;
         TakeAll();
+        (Player.Earned, Player.EarnedIn3D) = (new(), new());
         var before = Worth;
+        double luck = 0;
         long cost = 0;
         for (var i = 0; i < shots; i++)
         {
             _table.Tick(TimeSpan.FromSeconds(SecondsPerShot));
             var sea = _table.Swimming.ToArray();
             if (sea.Length == 0) continue;
-            var target = aim?.Invoke(sea) ?? sea[_luck.Next(sea.Length)];
+            var target = sea[_luck.Next(sea.Length)];
             var gold = Player.Gold;
             Send(new CMD_C_UserFire { bullet_mulriple = multiple, game_mulriple = 1, wBulletCount = 1 });
             cost += gold - Player.Gold;
+            var chance = _table.Chance(_seat.Chair, target.Species, stake);
             Send(new CMD_C_CatchFish { chair_id = _seat.Chair, bullet_mulriple = multiple, fishs_Id = [target.ID] });
+            // Bosses that pay for hits have other odds.
+            if (target.Species.Kind is < Species.SuperBoss or > LastPiranha)
+                luck += ((_table.Swimming.Any(fish => fish.ID == target.ID) ? 0 : 1) - chance) * stake * target.Species.Worth;
             if (target.Species.IsBomb) Send(new CMD_C_CatchSweepFish { fish_id = target.ID });
             if (i % 50 == 0) TakeAll();
         }
         TakeAll();
-        return 1 + ((Worth - before) / cost);
+        return 1 + ((Worth - before - luck) / cost);
     }
 
-    /// <summary>Value of everything that the player has, with tickets and festival items at their price in gold.</summary>
-    private double Worth => Player.Gold + Player.Rebate + (Player.RedPackets * HallService.GoldPerYuan)
+    /// <summary>Value of everything that the player has, with tickets, points and festival items at their best price in gold.</summary>
+    private double Worth => Player.Gold + Player.Rebate + (Player.RedPackets * HallService.GoldPerTicket) + (Player.FishPoints / 100.0)
         + Player.Bag.Sum(item => item.Value * (double)(Item.Find(item.Key)?.Gold ?? 0))
         + ((Player.Bag[Goods.Pearl.Item] + Player.Bag[Goods.BeastQuota.Item]) * (double)ActivityCentre.Token)
         + Player.Tokens.Sum(token => token.Value * (token.Key == Goods.CandyBomb.ID ? (double)ActivityCentre.CandyBombWorth : ActivityCentre.NutWorth));
