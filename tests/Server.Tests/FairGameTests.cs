@@ -1,4 +1,6 @@
 using Protocol;
+using static Protocol.CMD_FishRedPacketServer;
+using static Protocol.CMD_FishServer;
 using static Protocol.CMD_GF_FRAME;
 
 namespace Server.Tests;
@@ -52,7 +54,10 @@ public sealed class FairGameTests : TableTest
         Assert.Equal(averages.Order(), averages);
     }
 
-    /// <summary>Tables buy and sell torpedoes at their price. If one brought more on average, players could make gold without end.</summary>
+    /// <summary>
+    /// Tables buy and sell torpedoes at their list price, whatever the player wears. If one brought more on average, even with the best rune,
+    /// players could make gold without end.
+    /// </summary>
     [Theory]
     [InlineData(Goods.BronzeTorpedo.Item)]
     [InlineData(Goods.SilverTorpedo.Item)]
@@ -62,7 +67,31 @@ public sealed class FairGameTests : TableTest
     public void ATorpedoBringsAlmostItsPriceOnAverage(int item)
     {
         var luck = new Random(1);
-        Assert.InRange(Enumerable.Range(0, 200_000).Average(_ => Torpedo.Draw(luck, item, 1)) / Item.Find(item)!.Gold, 0.96, 1);
+        var part = Enumerable.Range(0, 200_000).Average(_ => Torpedo.Draw(luck, item, 1)) / Item.Find(item)!.Gold;
+        Assert.InRange(part, 0.88, 0.92);
+        Assert.InRange(part * (1 + (GloryRune.Levels * GloryRune.All[(int)RunePower.Torpedoes].Step / 10_000.0)), 0.96, 1);
+    }
+
+    /// <summary>Players can put a rune on or take it off at any time. Between buying and selling, that must not make a difference.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TorpedoesAreSoldForWhatTheyHaveCost(bool wearsRuneFirst)
+    {
+        const long Rune = 1L << (int)RunePower.Torpedoes;
+        using var hall = Connect();
+        using var room = Enter(Register(hall, "xiaohai"), out var self);
+        Sit(room);
+        room.Ask<CMD_GF_GameStatus>(135, 1, new CMD_GF_GameOption(), 100);
+        var player = Server.Accounts.Find(self.dwUserID)!;
+        player.Glory.RuneLevels[(int)RunePower.Torpedoes] = GloryRune.Levels;
+        player.Glory.Runes = wearsRuneFirst ? Rune : 0;
+        var gold = player.Gold;
+        var trade = new CMD_C_ChangeJade { wUsePropID = (ushort)Goods.BronzeTorpedo.ID, nChangeCount = 10, cbChangeType = 2 };
+        Assert.Equal(gold - (10 * Item.Find(Goods.BronzeTorpedo.Item)!.Gold), room.Ask<CMD_S_ChangeJade>(232, 42, trade, 206).i64Jade);
+        player.Glory.Runes ^= Rune;
+        trade.cbChangeType = 1;
+        Assert.Equal(gold, room.Ask<CMD_S_ChangeJade>(232, 42, trade, 206).i64Jade);
     }
 
     private Shooter SitDown(CMD_Login.CMD_MB_LogonSuccess player, Room room)

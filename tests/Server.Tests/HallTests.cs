@@ -81,7 +81,7 @@ public class HallTests : ServerTest
         Assert.Equal(1, bought.nResultID);
 
         var use = new CMD_GP_UserFireTorpedo { dwUserID = player.dwUserID, szLogonPass = Password, dwPropertyID = 102 };
-        Assert.InRange(client.Ask<CMD_GP_UserFireTorpedoResult>(201, 385, use, 386).lPropertyCount, player.lUserScore + 90_000, player.lUserScore + 2_500_000);
+        Assert.InRange(client.Ask<CMD_GP_UserFireTorpedoResult>(201, 385, use, 386).lPropertyCount, player.lUserScore + 85_000, player.lUserScore + 2_500_000);
         Assert.Equal(1, Server.Accounts.Find(player.dwUserID)!.Diary.Count(Deed.Torpedoes));
         Assert.False(client.Ask<CMD_GP_UserFireTorpedoResult>(201, 385, use, 386).bSuccess);
 

@@ -104,7 +104,7 @@ public sealed partial class FishingTable
         for (var i = 0; i < 5; i++)
         {
             var torpedo = Item.OfGoods(Goods.BronzeTorpedo.ID + i)!;
-            (config.nChangeJade[i, 0], config.nChangeJade[i, 1], config.nChangeJade[i, 2]) = (torpedo.Goods, (int)Torpedo.PriceFor(player, torpedo), 1);
+            (config.nChangeJade[i, 0], config.nChangeJade[i, 1], config.nChangeJade[i, 2]) = (torpedo.Goods, (int)torpedo.Gold, 1);
         }
     }
 
@@ -292,7 +292,7 @@ public sealed partial class FishingTable
         };
         if (Item.OfGoods(wish.wUsePropID) is { } item && Torpedo.Is(item.ID) && wish.nChangeCount > 0)
         {
-            var (held, price) = (player.Bag.GetValueOrDefault(item.ID), Torpedo.PriceFor(player, item) * wish.nChangeCount);
+            var (held, price) = (player.Bag.GetValueOrDefault(item.ID), item.Gold * wish.nChangeCount);
             if (wish.cbChangeType == 1 && held >= wish.nChangeCount) (player.Bag[item.ID], player.Gold) = (held - wish.nChangeCount, player.Gold + price);
             else if (wish.cbChangeType == 2 && player.Gold >= price) (player.Bag[item.ID], player.Gold) = (held + wish.nChangeCount, player.Gold - price);
             else (result.wReusltID, result.szErrorMsg) = (1, "数量不足，无法兑换！");

@@ -21,18 +21,15 @@ public static class Torpedo
         return gold;
     }
 
-    /// <summary>Price at which tables buy and sell a torpedo. It includes the player's rune, or buying and firing torpedoes would make a profit.</summary>
-    public static long PriceFor(Player player, Item item) => WithRune(player, item.Gold);
-
     /// <summary>
-    /// Gold that torpedoes win: on average 98 % of their list price, so that trading them makes no profit. Mostly it is a little less than
-    /// the price, and rarely many times as much.
+    /// Gold that torpedoes win: on average 90 % of their list price, so that not even the best rune makes a profit of buying and firing them.
+    /// Mostly it is a little less than the price, and rarely many times as much.
     /// </summary>
     public static long Draw(Random luck, int item, int count)
     {
         var (price, most) = (Item.Find(item)!.Gold, Kinds[item - Goods.BronzeTorpedo.Item].Most);
-        var least = price * 9 / 10;
-        var mean = price * 98 / 100;
+        var least = price * 85 / 100;
+        var mean = price * 90 / 100;
         // The average of x to the power of n, with x between 0 and 1, is 1 / (n + 1).
         var rarity = (double)(most - mean) / (mean - least);
         return count * (least + (long)((most - least) * Math.Pow(luck.NextDouble(), rarity)));
