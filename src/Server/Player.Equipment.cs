@@ -3,10 +3,15 @@ namespace Server;
 // Special cannons and wings, which players own for good or for some days.
 public sealed partial class Player
 {
+    private const int TrialDays = 7;
+
+    /// <summary>Equipment that every newcomer can try for some days.</summary>
+    private static readonly (byte Type, long Bit)[] Trial = [(Equipment.Cannon, 4), (Equipment.Cannon, 1), (Equipment.Cannon, 128), (Equipment.Wing, 1)];
+
     /// <summary>The cannons that the player owns, one bit each. <see cref="Cannon"/> is the one in use.</summary>
-    public long Cannons { get; set; } = 1 | 4 | 128;
+    public long Cannons { get; set; }
     public long Cannon { get; set; }
-    public long Wings { get; set; } = 1;
+    public long Wings { get; set; }
     public long Wing { get; set; }
 
     /// <summary>When equipment that isn't owned for good runs out, by type and bit.</summary>

@@ -161,7 +161,11 @@ public sealed partial class Player
         foreach (var (goods, count) in Owed) Earn(goods, count);
         Owed.Clear();
         if (LastSeen == 0) LastSeen = world.UnixSeconds;
-        if (Diary.Day == default) Diary.Turn(world.Today);
+        if (Diary.Day == default)
+        {
+            Diary.Turn(world.Today);
+            foreach (var (type, bit) in Trial) Equip(type, bit, TrialDays);
+        }
         if (Glory.Until == default) Glory.Extend(world.Now, Glory.FreeDays);
         foreach (var letter in Letters.Where(letter => letter.Sent == default)) letter.Sent = world.Now;
     }
