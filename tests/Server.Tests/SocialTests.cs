@@ -72,6 +72,22 @@ public class SocialTests : ServerTest
         chat.Dispose();
     }
 
+    /// <summary>Players can end a friendship and begin it again as often as they like.</summary>
+    [Fact]
+    public void ANeighbourSendsANewFriendOneGiftHoweverOftenTheyMeet()
+    {
+        var (chat, player) = Come("xiaohai");
+        for (var times = 0; times < 3; times++)
+        {
+            chat.Send(3, 130, new CMD_GC_ApplyForFriend { dwFriendID = Neighbour.Coral });
+            chat.Expect<CMD_GC_RespondNotify>(3, 202);
+            chat.Ask<CMD_GC_DeleteFriendEcho>(3, 106, new CMD_GC_DeleteFriend { dwFriendUserID = Neighbour.Coral }, 306);
+        }
+        Server.Step(20);
+        Assert.Single(Server.Accounts.Find(player.dwUserID)!.Letters, letter => letter.Title.EndsWith("见面礼"));
+        chat.Dispose();
+    }
+
     [Fact]
     public void ASecondLogonIsReportedToTheFirstConnection()
     {

@@ -141,10 +141,10 @@ public sealed partial class ChatService
         if (Neighbour.Find(other.UserID) != null) Greet(other, asker);
     }
 
-    /// <summary>A neighbour who is a new friend sends a gift and, as a member of a guild, invites the player to join it.</summary>
+    /// <summary>A neighbour who becomes a friend sends a gift, but only once, and, as a member of a guild, invites the player to join it.</summary>
     private void Greet(Player neighbour, Player player)
     {
-        server.After(12, () => Send(player, new Letter
+        if (player.Diary.Take(Span.Ever, $"greeted by {neighbour.UserID}")) server.After(12, () => Send(player, new Letter
         {
             Title = $"{neighbour.NickName}的见面礼",
             Text = $"{player.NickName}：\n很高兴认识你！送你几颗鱼雷，海上见。\n{neighbour.NickName}",
