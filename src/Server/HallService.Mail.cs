@@ -65,7 +65,7 @@ public sealed partial class HallService
     private static CMD_GP_ReciveEmailAdjunctResult GiftOf(Letter letter) => letter switch
     {
         { Equipment: { } equipment } => new() { bGift = 2, EquipInfo = InfoOf(equipment) },
-        { Gifts: [var one] } => new() { GamePropertyID = one.Goods, GamePropertyCount = one.Count },
+        { Gifts: [{ Count: <= int.MaxValue } one] } => new() { GamePropertyID = one.Goods, GamePropertyCount = (int)one.Count },
         _ => new() { bGift = 1, Goods = [.. letter.Gifts.Select(g => new tagGoodsInfo { dwPropertyID = (ushort)g.Goods, lPropertyCount = g.Count })] },
     };
 

@@ -88,6 +88,22 @@ public class SocialTests : ServerTest
         chat.Dispose();
     }
 
+    /// <summary>The aquarium can pay more gold than fits into 32 bits.</summary>
+    [Fact]
+    public void LettersCanContainAnyAmountOfGold()
+    {
+        const long Won = 12_000_000_000;
+        using var client = Connect();
+        var player = Server.Accounts.Find(Register(client, "xiaohai").dwUserID)!;
+        player.Letters = [.. Enumerable.Range(1, 3).Select(id => new Letter { ID = id, Gifts = [new(Goods.Gold.ID, Won)] })];
+        var before = player.Gold;
+        var one = new CMD_GP_ReciveEmailAdjunct { dwUserID = player.UserID, dwEmailID = 1, szPassword = Password };
+        Assert.Equal(Won, client.Ask<CMD_GP_ReciveEmailAdjunctResult>(201, 337, one, 338).Goods.Single().lPropertyCount);
+        var all = new CMD_GP_ReciveEmailAdjunctAll { dwUserID = player.UserID, szPassword = Password };
+        Assert.Equal(2 * Won, client.Ask<CMD_GP_ReciveEmailAdjunctAllResult>(201, 387, all, 388).GoodsInfo.Single().lPropertyCount);
+        Assert.Equal(before + (3 * Won), player.Gold);
+    }
+
     [Fact]
     public void ASecondLogonIsReportedToTheFirstConnection()
     {

@@ -150,7 +150,7 @@ internal sealed class Aquarium(PracticeServer server)
             {
                 server.Chat.Send(player, new()
                 {
-                    Title = "水族馆开奖", Text = $"您喂养的{Names[fish]}中奖了，请领取奖励！", Gifts = [new(Goods.Gold.ID, (int)Math.Min(won, int.MaxValue))],
+                    Title = "水族馆开奖", Text = $"您喂养的{Names[fish]}中奖了，请领取奖励！", Gifts = [new(Goods.Gold.ID, won)],
                 });
             }
         }

@@ -1,4 +1,4 @@
 namespace Server;
 
 /// <summary>Goods in a letter.</summary>
-public sealed record Gift(int Goods, int Count);
+public sealed record Gift(int Goods, long Count);
