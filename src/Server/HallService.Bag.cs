@@ -7,6 +7,12 @@ public sealed partial class HallService
 {
     private const int MostAtOnce = 10_000;
 
+    /// <summary>Noble level from which players can give away as much as they like. Clients show it in the bag.</summary>
+    private const int GenerousLevel = 4;
+
+    /// <summary>The most that a player can get from all others below that level in a day, in gold: accounts could be created only to be emptied.</summary>
+    private const long MostGiftsADay = 200_000;
+
     public static CMD_GP_QueryBagListResult BagOf(Player player) => new()
     {
         PropertyItem = [.. Item.All.Select(item => new tagNewPropertyItem
@@ -42,6 +48,20 @@ public sealed partial class HallService
         return true;
     }
 
+    /// <summary>Takes torpedoes out of a player's bag for another player. Returns why that isn't possible; null if it is done.</summary>
+    internal static string? HandOver(Player giver, Player receiver, int item, int count)
+    {
+        if (Item.Find(item) is not { Gold: > 0 } torpedo || count <= 0 || giver.Bag.GetValueOrDefault(item) < count) return "您没有足够数量的鱼雷！";
+        if (giver != receiver && VipLevel.Of(giver) < GenerousLevel)
+        {
+            if (receiver.Diary.Count(Deed.Gifts) + (torpedo.Gold * count) > MostGiftsADay)
+                return $"对方今天收到的鱼雷太多了，请明天再来！贵族{GenerousLevel}以上不受限制。";
+            receiver.Diary.Note(Deed.Gifts, torpedo.Gold * count);
+        }
+        giver.Bag[item] -= count;
+        return null;
+    }
+
     private Record Give(Player giver, CMD_GP_PresentedProperty request)
     {
         var receiver = server.Accounts.FindByGameID(request.dwsRecvGameID);
@@ -49,7 +69,7 @@ public sealed partial class HallService
         if (receiver == null) return Failure("该玩家不存在！");
         if (receiver == giver) return Failure("不能赠送给自己！");
         if (Item.Find(request.GamePropertyID) is not { Gold: > 0 } item) return Failure("该道具不能赠送！");
-        if (!Spend(giver, request.GamePropertyID, request.GamePropertyCount)) return Failure("您没有足够数量的道具！");
+        if (HandOver(giver, receiver, request.GamePropertyID, request.GamePropertyCount) is { } refusal) return Failure(refusal);
         server.Chat.Send(receiver, new Letter
         {
             Title = $"{giver.NickName}的礼物",

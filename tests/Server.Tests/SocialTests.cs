@@ -88,6 +88,41 @@ public class SocialTests : ServerTest
         chat.Dispose();
     }
 
+    /// <summary>New accounts could be created only to be emptied. What high nobles give has been paid for.</summary>
+    [Theory]
+    [InlineData(3, 20)]
+    [InlineData(4, 50)]
+    public void OrdinaryPlayersTogetherGiveOnlySoMuchADay(int noble, int most)
+    {
+        var (chat, leader) = Come("xiaohai");
+        chat.Ask<CMD_GC_FishClubID_Result>(3, 115, new CMD_GC_CreateFishClubID { szClubName = "海风" }, 325);
+        var given = 0;
+        foreach (var name in new[] { "ahai", "laowang" })
+        {
+            var (other, member) = Come(name);
+            Server.Execute($"vip {name} {noble}");
+            var player = Server.Accounts.Find(member.dwUserID)!;
+            player.Bag[100] = 25;
+            player.BankPasswordHash = Secret.Hash(Password);
+            other.Ask<CMD_GC_ClubEcho>(3, 101, new CMD_GC_ApplyForClub { dwClubID = leader.dwUserID }, 327);
+            using var hall = Connect();
+            for (var torpedo = 0; torpedo < 25; torpedo++)
+            {
+                // By turns into the bag of the guild, which its leader empties, and by letter.
+                if (torpedo % 2 == 0) other.Ask<CMD_GC_ClubPropOperateEcho>(3, 121, new CMD_GC_ClubPropOperate { dwPropID = 100, dwPropCount = 1 }, 331);
+                else hall.Send(201, 382, new CMD_GP_PresentedProperty
+                {
+                    dwsSendGameID = player.GameID, dwsRecvGameID = (uint)leader.dwGameID, szPassword = Password, GamePropertyID = 100, GamePropertyCount = 1,
+                });
+                Server.Step(0.1);
+            }
+            given += 25 - player.Bag[100];
+            other.Dispose();
+        }
+        Assert.Equal(most, given);
+        chat.Dispose();
+    }
+
     /// <summary>The aquarium can pay more gold than fits into 32 bits.</summary>
     [Fact]
     public void LettersCanContainAnyAmountOfGold()

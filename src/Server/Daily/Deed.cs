@@ -44,4 +44,7 @@ public enum Deed
 
     /// <summary>Gold from fish and torpedoes. <see cref="Catches"/> includes the bonus of nobles.</summary>
     CaughtGold,
+
+    /// <summary>Torpedoes that others have given the player, in gold. High nobles' gifts don't count.</summary>
+    Gifts,
 }

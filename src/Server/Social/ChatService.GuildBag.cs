@@ -42,9 +42,10 @@ public sealed partial class ChatService
 
     private void Give(Connection from, Player player, Guild guild, int id, uint count)
     {
-        if (Item.Find(id) is not { Gold: > 0 } || count > int.MaxValue || !HallService.Spend(player, id, (int)count))
+        // The leader can take everything out.
+        if (HallService.HandOver(player, server.Accounts.Find(guild.ID)!, id, (int)Math.Min(count, int.MaxValue)) is { } refusal)
         {
-            Finish(from, player, 1, "您没有足够数量的鱼雷！", id);
+            Finish(from, player, 1, refusal, id);
             return;
         }
         Finish(from, player, Deposited, "存入成功！", id);
