@@ -6,7 +6,7 @@ namespace Server;
 // Referrals (activity 27): each friend who names a player adds to that player's pool, and a tenth of the pool is paid every day.
 public sealed partial class ActivityCentre
 {
-    private const int GoldPerFriend = 100_000, PercentADay = 10, TaskClaim = 1, PoolClaim = 2;
+    private const int GoldPerFriend = 100_000, MostFriendsInPool = 20, PercentADay = 10, TaskClaim = 1, PoolClaim = 2;
 
     private static readonly (int Friends, (int Goods, int Count)[] Goods)[] FriendTasks =
     [
@@ -22,7 +22,7 @@ public sealed partial class ActivityCentre
 
     private int FriendsOf(Player player) => player.Invited + server.Accounts.All().Count(other => other.Recommender == player.GameID);
 
-    private long PoolOf(Player player) => Math.Max(0, 68_000 + ((long)FriendsOf(player) * GoldPerFriend) - player.PoolTaken);
+    private long PoolOf(Player player) => Math.Max(0, 68_000 + ((long)Math.Min(FriendsOf(player), MostFriendsInPool) * GoldPerFriend) - player.PoolTaken);
 
     private void ShowRecommend(Player player, CMD_GP_SendActivityUserInfo info)
     {
