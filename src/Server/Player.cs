@@ -26,7 +26,7 @@ public sealed partial class Player
     public long Gold { get; set; } = 500_000;
     public long Bank { get; set; }
     public long Diamonds { get; set; } = 1_000;
-    public double RedPackets { get; set; } = 200;
+    public double RedPackets { get; set; } = 10;
 
     /// <summary>Everything that the player has paid, in yuan. It decides the VIP level.</summary>
     public long Paid { get; set; }

@@ -19,6 +19,7 @@ public sealed class ClosingTests : ServerTest
     public void AStakeCannotBeSpentElsewhereAndIsNotLost()
     {
         var player = Restart();
+        player.RedPackets = 200;
         using var room = SitDown(player, Room.Longhu);
         var table = (LonghuTable)player.Seat!.Table.Game;
         lock (Server.Gate) table.Tick(TimeSpan.FromSeconds(7));

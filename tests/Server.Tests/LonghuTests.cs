@@ -15,6 +15,7 @@ public class LonghuTests : ServerTest
     {
         using var hall = Connect();
         var player = Register(hall, "xiaohai");
+        Server.Accounts.Find(player.dwUserID)!.RedPackets = 200;
         var server = Server.Rooms.Single(r => r.Kind == Room.Longhu);
         var room = Connect(server.Port);
         room.Send(133, 2, new CMD_GR_LogonMobile { dwUserID = player.dwUserID, szDynamicPassword = player.szDynamicPasswd });

@@ -242,6 +242,7 @@ public class ShopTests : ServerTest
     {
         using var hall = Connect();
         var player = Register(hall, "xiaohai");
+        Server.Accounts.Find(player.dwUserID)!.RedPackets = 200;
         var shop = hall.Ask<CMD_GP_CatchFishShopReuslt>(201, 812, new CMD_GP_CatchFishShop { dwUserID = player.dwUserID }, 813);
         var cheap = shop.tagExchangedInfo[0];
         var bought = hall.Ask<CMD_GP_CatchFishChangeReuslt>(201, 814,
@@ -254,7 +255,7 @@ public class ShopTests : ServerTest
 
         var exchange = new CMD_GP_ExchangeScore { dwUserID = player.dwUserID, szPassword = Password, nExchangeCount = 3, wExchangeIndex = 105 };
         var got = hall.Ask<CMD_GP_ExchangeScoreResult>(201, 484, exchange, 484);
-        Assert.Equal($"{player.lUserRedPackage - 9} red packets left, 3 of goods 5", $"{got.lRedPackage} red packets left, {got.nGoodsCount} of goods {got.wGoodsID}");
+        Assert.Equal("191 red packets left, 3 of goods 5", $"{got.lRedPackage} red packets left, {got.nGoodsCount} of goods {got.wGoodsID}");
         exchange.nExchangeCount = ushort.MaxValue;
         hall.Ask<CMD_GP_OperateFailure>(201, 484, exchange, 501);
 

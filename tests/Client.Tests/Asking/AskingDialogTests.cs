@@ -59,7 +59,7 @@ public sealed class AskingDialogTests
         {
             Before = static hall => hall.Tell("vip USER 1"), IsChance = true, Refused = static _ => { },
         },
-        new("RedPacketDialog", static dialog => ((RedPacketDialog)dialog).OnClickExCoinButton(3)) { Before = static hall => hall.Tell("give USER 3 -60") },
+        new("RedPacketDialog", static dialog => ((RedPacketDialog)dialog).OnClickExCoinButton(3)) { Before = static hall => hall.Tell("give USER 3 130") },
         new("RedPacketDialog for money", static dialog => Agree(() => ((RedPacketDialog)dialog).OnClickBuyButton(0)))
         {
             Before = static _ => (Data.m_loginSetting.m_cbBindEnabled, Me.FirstExchangePacket2) = (1, false),

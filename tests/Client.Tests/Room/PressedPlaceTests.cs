@@ -83,6 +83,7 @@ public sealed class PressedPlaceTests : IDisposable
     public void APressPutsTheChipWhereItIs(float width, float height)
     {
         LogOn(width, height);
+        _game.Server.Accounts.Find(HallDataMgr.Instance.m_accountData.m_dwUserID)!.RedPackets = 100;
         _game.Play("click Button_HallLongHu", "wait Timer_State_100 30", "pause 1.5");
         var bets = Ear.For(CardRequests.Bet).Heard;
         foreach (var chip in new[] { 100, 500, 1000 })
