@@ -10,7 +10,9 @@ public class FestivalTests : ServerTest
     [Fact]
     public void WheelsPayBackALittleLessThanTheyCost()
     {
-        Assert.InRange(Prize.MeanOf(ActivityCentre.TorPrizes) / ActivityCentre.TorPrice, 0.9, 1);
+        // Letters bring further awards for each round of draws.
+        var letters = ActivityCentre.TorTasks.Sum(task => new Prize(task.Goods, task.Count, 1).Worth) / ActivityCentre.TorRound;
+        Assert.InRange((Prize.MeanOf(ActivityCentre.TorPrizes) + letters) / ActivityCentre.TorPrice, 0.9, 1);
         Assert.InRange(Prize.MeanOf(PrizeWheel.Prizes) / PrizeWheel.Price, 0.9, 1);
         Assert.All(Aquarium.Multiples.Zip(Aquarium.Chances).Where(fish => fish.First > 0),
             fish => Assert.InRange(fish.First * fish.Second / (double)Aquarium.Chances.Sum(), 0.9, 1));
@@ -137,7 +139,7 @@ public class FestivalTests : ServerTest
         var player = Server.Accounts.Find(Register(client, "xiaohai").dwUserID)!;
         player.Gold = 100_000_000;
         for (var draws = 0; draws < 210; draws += 10) Assert.True(Play(client, player.UserID, 23, 10, 0).bSuccessed);
-        Assert.Equal([100_000, 300_000, 1, 100_000], player.Letters.Where(letter => letter.Title.StartsWith("幸运转转乐")).Reverse().Select(letter => letter.Gifts[0].Count));
+        Assert.Equal([50_000, 100_000, 2, 50_000], player.Letters.Where(letter => letter.Title.StartsWith("幸运转转乐")).Reverse().Select(letter => letter.Gifts[0].Count));
     }
 
     [Fact]

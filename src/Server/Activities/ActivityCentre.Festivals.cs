@@ -8,9 +8,11 @@ namespace Server;
 public sealed partial class ActivityCentre
 {
     public const int TorPrice = 50_000;
-    private const int TorRound = 180;
+    public const int TorRound = 180;
 
-    private static readonly (int Draws, int Goods, int Count)[] TorTasks = [(30, 1, 100_000), (90, 1, 300_000), (TorRound, 8, 1)];
+    /// <summary>Awards for a number of draws in a round. They are small, because the prizes alone are worth almost as much as the draws.</summary>
+    public static readonly (int Draws, int Goods, int Count)[] TorTasks =
+        [(30, Goods.Gold.ID, 50_000), (90, Goods.Gold.ID, 100_000), (TorRound, Goods.GoldTorpedo.ID, 2)];
 
     /// <summary>Prizes around the lucky wheel. They use only five kinds of goods, because the answer to ten draws has no room for more.</summary>
     public static readonly Prize[] TorPrizes =
