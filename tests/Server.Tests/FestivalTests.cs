@@ -107,11 +107,30 @@ public class FestivalTests : ServerTest
         using var client = Connect();
         var player = Server.Accounts.Find(Register(client, "xiaohai").dwUserID)!;
         player.Tokens[Goods.MoonCake.ID] = 400;
+        Show(client, player.UserID, 33);
         Assert.True(Play(client, player.UserID, 33, 1, 2).bSuccessed);
         Server.Execute("days 1");
         player.Equip(Equipment.Cannon, Show(client, player.UserID, 33).MidAutumn!.MoonCakeChange[0].EquipInfo.i64EquipValue);
         Assert.False(Play(client, player.UserID, 33, 1, 2).bSuccessed);
         Assert.Equal(212, player.Tokens[Goods.MoonCake.ID]);
+    }
+
+    /// <summary>Requests only name a place in the list, where another day has other goods.</summary>
+    [Fact]
+    public void MoonCakesBuyNothingFromTheListOfYesterday()
+    {
+        using var client = Connect();
+        var player = Server.Accounts.Find(Register(client, "xiaohai").dwUserID)!;
+        player.Tokens[Goods.MoonCake.ID] = 100;
+        Show(client, player.UserID, 33);
+        Server.Execute("days 1");
+        Assert.Equal((false, "兑换物品已刷新，请重新选择！"), Of(Play(client, player.UserID, 33, 4, 2)));
+        Assert.Equal(100, player.Tokens[Goods.MoonCake.ID]);
+        var offer = Show(client, player.UserID, 33).MidAutumn!.MoonCakeChange[3];
+        var result = Play(client, player.UserID, 33, 4, 2);
+        Assert.Equal((offer.GoodsInfo.dwPropertyID, 100 - offer.nChangePrice), (result.GoodsInfo[0].dwPropertyID, player.Tokens[Goods.MoonCake.ID]));
+
+        static (bool, string) Of(CMD_GP_ActivityResult result) => (result.bSuccessed, result.szNotifyContent);
     }
 
     [Fact]

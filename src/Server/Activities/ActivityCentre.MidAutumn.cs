@@ -63,7 +63,13 @@ public sealed partial class ActivityCentre
         trades[(operation * 100) + entry] = trades.GetValueOrDefault((operation * 100) + entry) + 1;
     }
 
-    private static void ShowMidAutumn(Player player, CMD_GP_SendActivityUserInfo info) => info.MidAutumn = new()
+    private static void ShowMidAutumn(Player player, CMD_GP_SendActivityUserInfo info)
+    {
+        player.CakeTradesSeen = player.World.Today;
+        info.MidAutumn = MidAutumnOf(player);
+    }
+
+    private static tagActivityMidAutumn MidAutumnOf(Player player) => new()
     {
         i64MoonCakeCount = player.Tokens.GetValueOrDefault(Goods.MoonCake.ID),
         i64CardCount = player.Bag.GetValueOrDefault(Goods.WishCard.Item),
@@ -107,6 +113,8 @@ public sealed partial class ActivityCentre
         }
         else if (operation == TradeCake && entry >= 0 && entry < TradesOf(server.Today).Length)
         {
+            // Players choose by place. A page that was open at midnight still shows what that place had yesterday.
+            if (player.CakeTradesSeen != server.Today) return Refuse("兑换物品已刷新，请重新选择！");
             var (trade, cannon) = (TradesOf(server.Today)[entry], MoonCannonOf(server.Today));
             if (TimesLeft(player, TradeCake, entry, trade.Times) == 0) return Refuse("今日兑换次数已用完！");
             if (entry == 0 && Equipment.IsOwnedForGood(player, Equipment.Cannon, cannon)) return Refuse(Equipment.OwnedForGood);

@@ -18,6 +18,9 @@ public sealed partial class Player
         [Goods.MoonCake.ID] = 10, [Goods.Bunting.ID] = 3, [Goods.CandyBomb.ID] = 30,
     };
 
+    /// <summary>The day whose exchanges for moon cakes the player has seen last.</summary>
+    public DateOnly CakeTradesSeen { get; set; }
+
     /// <summary>Number of draws at the lucky wheel so far. <see cref="TorGains"/> has the latest prizes.</summary>
     public int TorDraws { get; set; }
     public List<Gain> TorGains { get; set; } = [];
