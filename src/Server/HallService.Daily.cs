@@ -11,7 +11,7 @@ public sealed partial class HallService
     /// <summary>Players with less gold than this, bank included, can get relief.</summary>
     public const long Poor = 1_000;
 
-    private static readonly TimeSpan ReliefPause = TimeSpan.FromMinutes(2);
+    internal static readonly TimeSpan ReliefPause = TimeSpan.FromMinutes(2);
 
     private const int OfflineGold = 5_000;
     private const int OfflineSeconds = 7_200;
@@ -221,7 +221,7 @@ public sealed partial class HallService
         lScoreAmount = VipLevel.Relief(level: 0),
         lVIPScoreAmount = VipLevel.Relief(player),
         cbTakeTimes = (byte)Math.Max(0, ReliefsPerDay - player.ReliefsToday),
-        dwLostTime = (uint)Math.Max(0, Math.Ceiling((player.NextRelief - server.Now).TotalSeconds)),
+        dwLostTime = (uint)Math.Ceiling(player.ReliefPause.TotalSeconds),
     };
 
     private Record TakeRelief(Player player, CMD_GP_BaseEnsureTake _)
@@ -236,7 +236,7 @@ public sealed partial class HallService
         player.ReliefsToday >= ReliefsPerDay ? "今天的救济金已经领完，明天再来吧！"
         : player.Gold >= poor ? $"您的金币还有{poor}以上，暂时不需要救济！"
         : player.Gold + player.Bank >= poor ? "您的保险箱里还有金币，暂时不需要救济！"
-        : player.IsReliefPaused ? "刚刚领取过救济金，请稍候再来！" : null;
+        : player.ReliefPause > TimeSpan.Zero ? "刚刚领取过救济金，请稍候再来！" : null;
 
     internal static int PayRelief(Player player)
     {

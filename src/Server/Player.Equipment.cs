@@ -14,14 +14,16 @@ public sealed partial class Player
     public long Wings { get; set; }
     public long Wing { get; set; }
 
-    /// <summary>When equipment that isn't owned for good runs out, by type and bit.</summary>
+    /// <summary>
+    /// When equipment that isn't owned for good runs out, by type and bit. What has run out stays here: if the clock was ahead, it comes back.
+    /// </summary>
     public Dictionary<string, DateTime> Borrowed { get; set; } = [];
 
     internal bool Owns(byte type, long bit) => ((type == Equipment.Wing ? Wings : Cannons) & bit) != 0;
 
     /// <summary>Seconds until the equipment runs out; null if it is owned for good.</summary>
     internal uint? TimeLeft(byte type, long bit) =>
-        Borrowed.TryGetValue(NameOf(type, bit), out var end) ? (uint)Math.Max(0, (end - World.Now).TotalSeconds) : null;
+        Owns(type, bit) && Borrowed.TryGetValue(NameOf(type, bit), out var end) ? (uint)Math.Max(0, (end - World.Now).TotalSeconds) : null;
 
     /// <summary>Gives the player equipment for some days, on top of those that are left, or for good with 0 days.</summary>
     internal void Equip(byte type, long bit, double days = 0)
@@ -31,8 +33,7 @@ public sealed partial class Player
         if (days == 0) Borrowed.Remove(name);
         else if (!Owns(type, bit)) Borrowed[name] = World.Now.AddDays(days);
         else if (Borrowed.TryGetValue(name, out var end)) Borrowed[name] = end.AddDays(days);
-        if (type == Equipment.Cannon) Cannons |= bit;
-        else Wings |= bit;
+        Own(type, bit);
     }
 
     /// <summary>Removes equipment that has run out. At a table, <see cref="ReturnWorn"/> does that.</summary>
@@ -40,6 +41,7 @@ public sealed partial class Player
     {
         if (Seat != null) return;
         foreach (var (type, bit) in RunOut) Return(type, bit);
+        foreach (var (name, _) in Borrowed.Where(one => one.Value > World.Now)) Own(TypeOf(name), BitOf(name));
     }
 
     /// <summary>Removes equipment that has run out and is in use, and returns it so that others can be told.</summary>
@@ -51,16 +53,25 @@ public sealed partial class Player
     }
 
     private (byte Type, long Bit)[] RunOut =>
-        [.. Borrowed.Where(one => one.Value <= World.Now).Select(one => ((byte)(one.Key[0] - '0'), long.Parse(one.Key[2..])))];
+        [.. Borrowed.Where(one => one.Value <= World.Now).Select(one => (TypeOf(one.Key), BitOf(one.Key))).Where(one => Owns(one.Item1, one.Item2))];
+
+    private void Own(byte type, long bit)
+    {
+        if (type == Equipment.Cannon) Cannons |= bit;
+        else Wings |= bit;
+    }
 
     private void Return(byte type, long bit)
     {
-        Borrowed.Remove(NameOf(type, bit));
         if (type == Equipment.Cannon) (Cannons, Cannon) = (Cannons & ~bit, Cannon & ~bit);
         else (Wings, Wing) = (Wings & ~bit, Wing & ~bit);
     }
 
     private static string NameOf(byte type, long bit) => $"{type}/{bit}";
+
+    private static byte TypeOf(string name) => (byte)(name[0] - '0');
+
+    private static long BitOf(string name) => long.Parse(name[2..]);
 
     private void TakeEquipment(Player other)
     {

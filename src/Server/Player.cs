@@ -109,7 +109,7 @@ public sealed partial class Player
     public DateTime NextRelief { get; set; }
 
     [JsonIgnore]
-    public bool IsReliefPaused => NextRelief > World.Now;
+    public TimeSpan ReliefPause => NextRelief - World.Now is var left && left > TimeSpan.Zero && left <= HallService.ReliefPause ? left : TimeSpan.Zero;
 
     public Diary Diary { get; set; } = new();
 

@@ -30,7 +30,7 @@ public sealed partial class PracticeServer
     /// </summary>
     internal void TurnPages()
     {
-        if (Today <= _day) return;
+        if (Today == _day) return;
         _day = Today;
         var players = Accounts.All();
         var week = Diary.Start(Span.Week, Today);
@@ -39,9 +39,9 @@ public sealed partial class PracticeServer
             foreach (var ended in players.GroupBy(player => Diary.Start(span, player.Diary.Day)).Where(period => period.Key < Diary.Start(span, Today)).ToList())
                 Settle(span, ended.Key, [.. ended]);
         }
-        foreach (var player in players.Where(player => player.Diary.Day < Today))
+        foreach (var player in players)
         {
-            DayEnds?.Invoke(player);
+            if (player.Diary.Day < Today) DayEnds?.Invoke(player);
             if (player.Diary.Day < week) ClearFlowers(player);
             player.Diary.Turn(Today);
         }

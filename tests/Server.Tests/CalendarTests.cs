@@ -53,37 +53,67 @@ public sealed class CalendarTests : ServerTest
 
     /// <summary>The server runs on the player's own computer, which is often off at midnight.</summary>
     [Fact]
-    public void AWorldThatWasClosedAtMidnightSettlesWhenItOpens()
+    public void AWorldThatWasClosedAtMidnightSettlesWhenItOpens() => InSavedWorld(open =>
+    {
+        open(new DateTime(2026, 6, 1, 10, 0, 0));
+        using (var hall = Connect()) Register(hall, "xiaohai");
+        Server.Accounts.Find("xiaohai")!.Diary.Note(Deed.MolePoints, 1_000_000_000);
+        open(new DateTime(2026, 6, 1, 11, 0, 0));
+        Assert.Empty(Prizes());
+        open(new DateTime(2026, 6, 20, 10, 0, 0));
+        Assert.Equal(["地鼠积分6月1日第1名", "地鼠积分6月1日起一周第1名"], Prizes());
+        open(new DateTime(2026, 6, 20, 11, 0, 0));
+        Assert.Equal(2, Prizes().Length);
+
+        string[] Prizes() => [.. Server.Accounts.Find("xiaohai")!.Letters.Select(letter => letter.Title).Where(title => title.EndsWith('名')).Order()];
+    });
+
+    /// <summary>That computer can also have a wrong date.</summary>
+    [Fact]
+    public void AClockThatWasAheadDoesNoLastingHarm() => InSavedWorld(open =>
+    {
+        open(new DateTime(2026, 6, 1, 10, 0, 0));
+        using (var hall = Connect()) Register(hall, "xiaohai");
+        open(new DateTime(2027, 7, 6, 10, 0, 0));
+        Assert.Equal((true, true, false), Come());
+        open(new DateTime(2026, 6, 1, 11, 0, 0));
+        Assert.Equal((true, false, true), Come());
+        open(new DateTime(2026, 6, 2, 10, 0, 0));
+        Assert.Equal((true, true, true), Come());
+        Assert.Equal(2, Presents.DayOf(Server.Accounts.Find("xiaohai")!));
+
+        // Whether the player gets relief, can sign in, and still has the cannon that newcomers can try.
+        (bool Relieved, bool SignsIn, bool Armed) Come()
+        {
+            using var hall = Connect();
+            var player = Server.Accounts.Find(hall.Ask<CMD_MB_LogonSuccess>(192, 2, Logon("xiaohai", Password), 100).dwUserID)!;
+            player.Gold = 0;
+            return (hall.Ask<CMD_GP_BaseEnsureResult>(201, 261, new CMD_GP_BaseEnsureTake { dwUserID = player.UserID, szPassword = Password }, 263).bSuccessed,
+                hall.Ask<CMD_GP_CheckInResult>(201, 222, new CMD_GP_CheckInDone { dwUserID = player.UserID, szLogonPass = Password }, 223).bSuccessed,
+                player.Owns(Equipment.Cannon, 4));
+        }
+    });
+
+    /// <summary>Runs a test that opens the same world several times, at any date.</summary>
+    private void InSavedWorld(Action<Action<DateTime>> test)
     {
         var folder = Directory.CreateTempSubdirectory("calendar");
         try
         {
-            Open(new DateTime(2026, 6, 1, 10, 0, 0));
-            using (var hall = Connect()) Register(hall, "xiaohai");
-            Server.Accounts.Find("xiaohai")!.Diary.Note(Deed.MolePoints, 1_000_000_000);
-            Open(new DateTime(2026, 6, 1, 11, 0, 0));
-            Assert.Empty(Prizes());
-            Open(new DateTime(2026, 6, 20, 10, 0, 0));
-            Assert.Equal(["地鼠积分6月1日第1名", "地鼠积分6月1日起一周第1名"], Prizes());
-            Open(new DateTime(2026, 6, 20, 11, 0, 0));
-            Assert.Equal(2, Prizes().Length);
+            test(now =>
+            {
+                Server.Dispose();
+                Server = PracticeServer.Start(new()
+                {
+                    LoginPort = 0, ChatPort = 0, HttpPort = 0, Database = Path.Combine(folder.FullName, "world.db"), Clock = new SteppedClock(now), Seed = 1,
+                });
+            });
         }
         finally
         {
             Server.Dispose();
             folder.Delete(recursive: true);
         }
-
-        void Open(DateTime now)
-        {
-            Server.Dispose();
-            Server = PracticeServer.Start(new()
-            {
-                LoginPort = 0, ChatPort = 0, HttpPort = 0, Database = Path.Combine(folder.FullName, "world.db"), Clock = new SteppedClock(now), Seed = 1,
-            });
-        }
-
-        string[] Prizes() => [.. Server.Accounts.Find("xiaohai")!.Letters.Select(letter => letter.Title).Where(title => title.EndsWith('名')).Order()];
     }
 
     /// <summary>The player takes all awards of the day once, and gets the highest scores in all contests.</summary>

@@ -48,7 +48,13 @@ public sealed class Diary
 
     public void Turn(DateOnly today)
     {
-        if (today <= Day) return;
+        if (today < Day)
+        {
+            // The clock was ahead. Days count from today on, and what was taken on the wrong day isn't given again today.
+            Day = today;
+            if (Joined > today) Joined = today;
+        }
+        if (today == Day) return;
         if (Joined == default) Joined = today;
         foreach (var span in new[] { Span.Day, Span.Week, Span.Month })
         {

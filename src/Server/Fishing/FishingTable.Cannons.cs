@@ -133,7 +133,7 @@ public sealed partial class FishingTable
     {
         foreach (var seat in Table.Players)
         {
-            var poor = IsPoor(seat.Player) && !seat.Player.IsReliefPaused;
+            var poor = IsPoor(seat.Player) && seat.Player.ReliefPause == TimeSpan.Zero;
             var chair = _chairs[seat.Chair];
             if (poor == chair.ReliefOffered) continue;
             chair.ReliefOffered = poor;
