@@ -39,9 +39,9 @@ public sealed partial class HallService
         if (!server.Migrations.TryGetValue(request.szGUID, out var old) || old == player) return Failure("迁移码不存在！");
         server.Migrations.Remove(request.szGUID);
         player.Take(old);
-        var gifts = old.Letters.FindAll(letter => letter.HasGift);
-        foreach (var letter in gifts) server.Chat.Send(player, letter);
-        old.Letters.RemoveAll(gifts.Contains);
+        // Letters without a gift may contain the number of a gift card. The newest letter comes last, to be on top again.
+        foreach (var letter in Enumerable.Reverse(old.Letters)) server.Chat.Send(player, letter);
+        old.Letters.Clear();
         return Success(0, "");
     }
 

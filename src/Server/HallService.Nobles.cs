@@ -58,13 +58,13 @@ public sealed partial class HallService
     private void VipWelfare(Connection from, Player player, CMD_GP_QueryVipWelfare request)
     {
         from.Send(new CMD_GP_VipWelfareConfigResult { VipWelfare = [WelfareOf(player)] });
-        from.Send(new CMD_GP_VipWelfareUserInfo { dwUserID = player.UserID, cbAlreadyCount = player.Diary.Has(Span.Day, "welfare") ? (byte)1 : (byte)0 });
+        from.Send(new CMD_GP_VipWelfareUserInfo { dwUserID = player.UserID, cbAlreadyCount = player.Diary.Has(Span.Day, NobleGifts.Welfare) ? (byte)1 : (byte)0 });
     }
 
     private Record TakeVipWelfare(Player player, CMD_GP_GetVipWelfare _)
     {
         if (VipLevel.Of(player) == 0) return Failure("成为贵族后才能领取！");
-        if (!player.Diary.Take(Span.Day, "welfare")) return Failure("今日奖励已领取，请明天再来！");
+        if (!player.Diary.Take(Span.Day, NobleGifts.Welfare)) return Failure("今日奖励已领取，请明天再来！");
         player.Gold += WelfareOf(player).lItemQuota;
         return new CMD_GP_VipWelfareResult { dwUserID = player.UserID, VipWelfareItem = WelfareOf(player) };
     }

@@ -79,7 +79,8 @@ public sealed partial class Player
         foreach (var type in new[] { Equipment.Cannon, Equipment.Wing })
         {
             for (var i = 0; i < 63; i++)
-                if (other.Owns(type, 1L << i)) Equip(type, 1L << i, other.TimeLeft(type, 1L << i) / 86_400.0 ?? 0);
+                // At a table, equipment that has run out isn't removed yet.
+                if (other.Owns(type, 1L << i) && other.TimeLeft(type, 1L << i) is not 0 and var left) Equip(type, 1L << i, left / 86_400.0 ?? 0);
         }
         (other.Cannons, other.Wings) = (0, 0);
         other.Borrowed.Clear();

@@ -108,6 +108,7 @@ public sealed partial class Player
     /// <summary>When the player can get relief again.</summary>
     public DateTime NextRelief { get; set; }
 
+    /// <summary>Time until the player can get relief again. No pause is longer than the usual one, even if the clock was ahead at the last relief.</summary>
     [JsonIgnore]
     public TimeSpan ReliefPause => NextRelief - World.Now is var left && left > TimeSpan.Zero && left <= HallService.ReliefPause ? left : TimeSpan.Zero;
 
@@ -185,35 +186,6 @@ public sealed partial class Player
                 break;
         }
         return true;
-    }
-
-    /// <summary>Moves everything from another account to this one.</summary>
-    public void Take(Player other)
-    {
-        Gold += other.Gold;
-        Bank += other.Bank;
-        Diamonds += other.Diamonds;
-        RedPackets += other.RedPackets;
-        Paid += other.Paid;
-        FishPoints += other.FishPoints;
-        Cash += other.Cash;
-        Rebate += other.Rebate;
-        GunMultiple = Math.Max(GunMultiple, other.GunMultiple);
-        TakeEquipment(other);
-        Earned.Take(other.Earned);
-        EarnedIn3D.Take(other.EarnedIn3D);
-        Glory.Take(other.Glory, World.Now);
-        foreach (var (item, count) in other.Bag) Bag[item] = Bag.GetValueOrDefault(item) + count;
-        foreach (var (token, count) in other.Tokens) Tokens[token] = Tokens.GetValueOrDefault(token) + count;
-        // If both accounts have bought the same card, the later purchase counts.
-        foreach (var (offer, time) in other.Bought) Bought[offer] = Bought.TryGetValue(offer, out var own) && own > time ? own : time;
-        Tickets.AddRange(other.Tickets);
-        (other.Gold, other.Bank, other.Diamonds, other.RedPackets, other.Paid) = (0, 0, 0, 0, 0);
-        (other.FishPoints, other.Cash, other.Rebate, other.GunMultiple) = (0, 0, 0, FirstMultiple);
-        other.Bag.Clear();
-        other.Tokens.Clear();
-        other.Bought.Clear();
-        other.Tickets.Clear();
     }
 
     public bool HasPassword(string password)

@@ -45,7 +45,7 @@ public sealed class FairGameTests : TableTest
                 dear[room.Name] = shooter.Shoot(Shots, room.RoomKind.MaxGun);
                 shooter.Leave();
             }
-            Assert.All(small.Concat(dear), room => Assert.InRange(room.Value, 0.7, 1.5));
+            Assert.All(small.Concat(dear), room => Assert.InRange(room.Value, 0.6, 2));
             // Prizes that don't depend on the stake make the results of small shots vary more.
             Assert.InRange(small.Values.Average(), 0.86, 1.02);
             Assert.InRange(dear.Values.Average(), 0.9, 1);

@@ -4,6 +4,8 @@ namespace Server;
 
 public sealed partial class Player
 {
+    private const int ClaimsPerActivity = 1_000;
+
     public PlayerDay ActivityDay { get; set; } = new();
 
     /// <summary>Rewards that can be taken once and were taken, by activity and number.</summary>
@@ -28,5 +30,5 @@ public sealed partial class Player
 
     public bool HasClaimed(int activity, int reward) => Claims.Contains(KeyOf(activity, reward));
 
-    private static int KeyOf(int activity, int reward) => (activity * 1_000) + reward;
+    private static int KeyOf(int activity, int reward) => (activity * ClaimsPerActivity) + reward;
 }

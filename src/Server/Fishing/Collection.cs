@@ -18,6 +18,10 @@ public sealed class Collection
     public static readonly (byte Game, string Ranking, Deed Deed)[] Ranked =
         [(Flowers, "赏金榜", Deed.Flowers), (Boxes, "宝箱榜", Deed.Boxes), (Gems, "宝石榜", Deed.Gems), (Dice, "骰子榜", Deed.Dice)];
 
+    /// <summary>The most that a player can hold of each kind. Clients count no further.</summary>
+    internal static readonly int[] MostSuits = [10, 20, 20, 20, 20];
+    internal static readonly int[] MostBoxesAndKeys = [30, 20, 10, 60];
+
     /// <summary>Flower cards, by suit; the crown comes first.</summary>
     public int[] Suits { get; set; } = new int[5];
 
@@ -29,6 +33,28 @@ public sealed class Collection
 
     public int DiceHeld { get; set; } = 3;
     public int Square { get; set; }
+
+    /// <summary>Moves what another account has collected to this one. What finds no place stays there.</summary>
+    public void Take(Collection other)
+    {
+        Move(other.Suits, Suits, MostSuits);
+        Move(other.BoxesAndKeys, BoxesAndKeys, MostBoxesAndKeys);
+        (DiceHeld, other.DiceHeld) = (DiceHeld + other.DiceHeld, 0);
+        for (var i = 0; i < Stones.Length; i++)
+        {
+            var moved = Stones[i] == 0 ? Array.FindIndex(other.Stones, stone => stone != 0) : -1;
+            if (moved >= 0) (Stones[i], other.Stones[moved]) = (other.Stones[moved], 0);
+        }
+
+        static void Move(int[] from, int[] to, int[] most)
+        {
+            for (var i = 0; i < from.Length; i++)
+            {
+                var moved = Math.Min(from[i], most[i] - to[i]);
+                (from[i], to[i]) = (from[i] - moved, to[i] + moved);
+            }
+        }
+    }
 
     /// <summary>The prize for a place in a weekly ranking.</summary>
     /// <param name="place">The first place is 1.</param>

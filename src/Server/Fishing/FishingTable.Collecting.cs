@@ -8,13 +8,10 @@ namespace Server;
 public sealed partial class FishingTable
 {
     private const int DiceGoods = 1000;
-    private const int MostFlowers = 20;
-    private const int MostCrowns = 10;
 
     /// <summary>Percent that a lucky bag adds to the gold for flowers. Clients show it beside each offer.</summary>
     private const int FlowersWithBag = 15;
 
-    private static readonly int[] MostBoxes = [30, 20, 10, 60];
     private static readonly int[] SkillCards = [Goods.Freeze.ID, Goods.CallFish.ID, Goods.LockFish.ID, Goods.Rage.ID, Goods.Scatter.ID];
     private static readonly int[] KeysFor = [1, 3, 6];
 
@@ -87,9 +84,9 @@ public sealed partial class FishingTable
                 nUseCount = suits, nFirstAward = times * Unit, nSecondType = type, nSecondMin = least, nSecondMax = most,
             };
         }
-        for (var i = 0; i < MostBoxes.Length; i++)
+        for (var i = 0; i < Collection.MostBoxesAndKeys.Length; i++)
         {
-            config.BoxInfos[i] = new tagBoxInfo { nMaxCount = (ushort)MostBoxes[i] };
+            config.BoxInfos[i] = new tagBoxInfo { nMaxCount = (ushort)Collection.MostBoxesAndKeys[i] };
             if (i < KeysFor.Length)
                 (config.BoxInfos[i].wKeyCount, config.BoxInfos[i].nMinGold, config.BoxInfos[i].nMaxGold, config.BoxInfos[i].nMinBoxScore,
                     config.BoxInfos[i].nMaxBoxScore) = ((ushort)KeysFor[i], BoxGold(i) / 2, BoxGold(i) * 2, 10 * KeysFor[i], 50 * KeysFor[i]);
@@ -144,14 +141,14 @@ public sealed partial class FishingTable
             case Collection.Flowers when species.Flower is > 0 and var suit && Luck.NextDouble() < PartOfDearest(stake):
                 record.wFlowerIndex = (ushort)suit;
                 record.wFlowerCount = 1;
-                mine.Suits[suit - 1] = Math.Min(suit == 1 ? MostCrowns : MostFlowers, mine.Suits[suit - 1] + 1);
+                mine.Suits[suit - 1] = Math.Min(Collection.MostSuits[suit - 1], mine.Suits[suit - 1] + 1);
                 break;
             case Collection.Boxes:
                 var kind = species.Worth switch { < 10 => 0, <= 50 => 1, _ => 2 };
                 var part = CollectiblePart * (1 + (GloryRune.BonusOf(player, RunePower.Boxes) / 10_000.0));
-                if (Drops(won, 1.25 * BoxGold(kind), part) && mine.BoxesAndKeys[kind] < MostBoxes[kind])
+                if (Drops(won, 1.25 * BoxGold(kind), part) && mine.BoxesAndKeys[kind] < Collection.MostBoxesAndKeys[kind])
                     (record.wBoxType, record.wBoxCount) = ((byte)(kind + 1), 1);
-                if (Drops(won, 3.0 * Unit, part) && mine.BoxesAndKeys[3] < MostBoxes[3]) record.wKeyCount = 1;
+                if (Drops(won, 3.0 * Unit, part) && mine.BoxesAndKeys[3] < Collection.MostBoxesAndKeys[3]) record.wKeyCount = 1;
                 mine.BoxesAndKeys[kind] += record.wBoxCount;
                 mine.BoxesAndKeys[3] += record.wKeyCount;
                 break;

@@ -10,7 +10,10 @@ public static class NobleGifts
     /// <summary>Id of the first pack. The shop's cannon packs and glory cards have lower ids of the same kind.</summary>
     public const int FirstPack = 71;
 
-    private const string DrawTaken = "nobledraw";
+    /// <summary>Name under which diaries note the daily gift. The names of all other gifts for nobles begin in the same way.</summary>
+    internal const string Welfare = "welfare";
+    private const string Noble = "noble";
+    private const string DrawTaken = $"{Noble}draw";
 
     /// <summary>Packs for money, one for each level. Players buy them in this order, each once a month.</summary>
     private static readonly (int Level, int Price, int Usual, (int Goods, int Count)[] Goods)[] Packs =
@@ -163,6 +166,9 @@ public static class NobleGifts
         return result;
     }
 
+    /// <summary>Whether an award that a diary notes as taken is a gift for nobles.</summary>
+    internal static bool IsOne(string award) => award == Welfare || award.StartsWith(Noble, StringComparison.Ordinal);
+
     public static CMD_GP_RewardFuntionResult Refused(string reason) => new() { szNotifyContent = reason };
 
     private static CMD_GP_RewardFuntionResult Given(Player player, params tagGoodsInfo[] goods)
@@ -181,7 +187,7 @@ public static class NobleGifts
 
     private static tagGoodsInfo[] GoodsOf((int Goods, int Count)[] goods) => [.. goods.Select(one => Offer.Item(one.Goods, one.Count))];
 
-    private static string PackTaken(int pack) => $"noblepack{pack}";
+    private static string PackTaken(int pack) => $"{Noble}pack{pack}";
 
-    private static string LevelTaken(int gift) => $"noblelevel{gift + 1}";
+    private static string LevelTaken(int gift) => $"{Noble}level{gift + 1}";
 }
