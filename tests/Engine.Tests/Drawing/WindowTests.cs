@@ -44,6 +44,8 @@ public sealed class WindowTests : IDisposable
         // The middle of each square is looked at: what is moved shows another part there.
         Fill(Add("filled from below", new SKColor(200, 100, 0), up: 5), ImageMode.Vertical, 0.5f);
         Fill(Add("empty above", new SKColor(0, 0, 100), up: -5), ImageMode.Vertical, 0.5f);
+        Fill(Add("filled from the left", new SKColor(200, 100, 0), right: 5), ImageMode.Horizontal, 0.5f);
+        Fill(Add("empty on the right", new SKColor(0, 0, 100), right: -5), ImageMode.Horizontal, 0.5f);
         Fill(Add("first quarter of a turn", new SKColor(200, 100, 0), right: -5, up: -5), ImageMode.Radial, 0.3f);
         Fill(Add("third quarter of a turn", new SKColor(0, 0, 100), right: 5, up: 5), ImageMode.Radial, 0.3f);
         var wide = Add("beside a picture that keeps its shape", new SKColor(0, 0, 100), right: 14);
