@@ -52,11 +52,11 @@ public abstract class NetTests : IDisposable
         }
     }
 
-    /// <summary>Plays frames until a condition holds, or for at most 30 seconds.</summary>
+    /// <summary>Plays frames until a condition holds, and fails after 30 seconds.</summary>
     protected static void Until(Func<bool> done, double seconds = 0.016)
     {
         var time = Stopwatch.StartNew();
-        while (!done() && time.Elapsed.TotalSeconds < 30) Frames(1, seconds);
+        for (; !done(); Frames(1, seconds)) Assert.True(time.Elapsed.TotalSeconds < 30, "What the test waits for did not happen within 30 seconds.");
     }
 
     /// <summary>Waits for a condition while game time stands still, so that no request times out on a busy machine.</summary>

@@ -74,9 +74,9 @@ public sealed class PracticeServerTests : NetTests
         Await(() => _told.Count > 0);
         Net.RegisterHandler(20_000, 201, packet => _told.Add((int)packet.SubCmd));
         MsgCenter.Send(new MsgBool(15072, false));
-        // The chat server begins with the player's state.
-        Await(() => _told.Count > 2);
+        Await(() => _told.Count > 1);
         MsgCenter.Send(new MsgBase(15141));
+        // The chat server begins with the player's state, and whether letters wait.
         Await(() => _told.Count > 3);
         Assert.Equal([140, 200, 334, 510], _told.Order());
 
