@@ -42,6 +42,7 @@ public sealed class CalendarTests : ServerTest
             // Tycoons get equipment in a second letter, and the best of a season fragments of a rune.
             Assert.Equal((2 * visits.Length, weeks.Length, 2), (Letters("土豪排行昨日"), Letters("荣誉排行上周"), Letters("荣誉排行上赛季")));
             Assert.True(Letters("充值寻宝") > 0);
+            Assert.Equal(player.Letters.Count, player.Letters.DistinctBy(static letter => letter.ID).Count());
             Assert.All(player.Collection.Suits, static held => Assert.Equal(0, held));
 
             // The weekly task takes five days of a week, and each of the first seven days brings a gift.

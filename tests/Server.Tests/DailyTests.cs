@@ -81,6 +81,29 @@ public sealed class DailyTests : ServerTest
             _client.Ask<CMD_GP_LivelyAwardResult>(201, 828, new CMD_GR_GetLivelyAward { dwUserID = _me, wLivelyIndex = box }, 829).nResultCode;
     }
 
+    /// <summary>The client adds what the answer names, so the server has to add the same.</summary>
+    [Fact]
+    public void EveryTaskPaysWhatItPromises()
+    {
+        var player = Server.Accounts.Find(_me)!;
+        Server.Execute("vip xiaohai 6");
+        player.Level = 10;
+        foreach (var deed in Enum.GetValues<Deed>()) player.Diary.Note(deed, 10_000);
+        foreach (var task in Errand.All.Where(static task => !task.IsDaily))
+        {
+            var before = Held(task.Award);
+            _client.Ask<CMD_GP_TaskResult>(201, 242, new CMD_GP_TaskReward { wTaskID = task.ID, dwUserID = _me, szPassword = Password }, 245);
+            Assert.Equal($"{task.Text}: {before + task.Count}", $"{task.Text}: {Held(task.Award)}");
+        }
+
+        long Held(int goods) => goods switch
+        {
+            Goods.Gold.ID => player.Gold,
+            Goods.Diamond.ID => player.Diamonds,
+            _ => player.Bag.GetValueOrDefault(Item.OfGoods(goods)!.ID),
+        };
+    }
+
     /// <summary>The client's daily page can only show activity points as awards.</summary>
     [Fact]
     public void EveryTaskStandsWhereItsAwardIsShownAndOnlyWhereItCanBeDone()

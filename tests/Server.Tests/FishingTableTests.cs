@@ -411,6 +411,20 @@ public sealed class FishingTableTests : TableTest
         Assert.All(prizes, prize => Assert.InRange(drawn[prize], 150, 250));
     }
 
+    [Fact]
+    public void ASkillLastsAsLongAsItsStartSays()
+    {
+        using var hall = Connect();
+        using var room = Enter(Register(hall, "xiaohai"), out _);
+        Ready(room);
+        var freeze = new CMD_C_Uer_Property { nPropertyID = Goods.Freeze.Item };
+        var seconds = room.Ask<CMD_S_UserPropertyStart>(232, 23, freeze, 171).nTimes;
+        Pass(seconds - 1);
+        Assert.Equal("技能正在使用中！", room.Ask<CMD_S_UserPropertyError>(232, 23, freeze, 173).szErrorMsg);
+        Pass(2);
+        room.Ask<CMD_S_UserPropertyStart>(232, 23, freeze, 171);
+    }
+
     private static Told Ready(TestClient room)
     {
         Sit(room);

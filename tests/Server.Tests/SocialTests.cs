@@ -23,6 +23,21 @@ public class SocialTests : ServerTest
     }
 
     [Fact]
+    public void ARequestForFriendshipWaitsUntilItIsAnswered()
+    {
+        var (chat, xiaohai) = Come("xiaohai");
+        var (other, ahai) = Come("ahai");
+        other.Dispose();
+        chat.Send(3, 130, new CMD_GC_ApplyForFriend { dwFriendID = ahai.dwUserID });
+        for (var logon = 0; logon < 2; logon++)
+        {
+            using var again = Enter(ahai);
+            Assert.Equal(xiaohai.dwUserID, again.Expect<CMD_GC_ApplyForNotify>(3, 201).dwRequestID);
+        }
+        chat.Dispose();
+    }
+
+    [Fact]
     public void TwoPlayersBecomeFriendsAndWriteToEachOtherAlsoWhileOneIsAway()
     {
         var (chat, xiaohai) = Come("xiaohai");

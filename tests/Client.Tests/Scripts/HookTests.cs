@@ -1,5 +1,6 @@
 using System.Collections;
 using Client.Boot;
+using Client.Boot.Scripts;
 using Client.Framework;
 using Client.Hall;
 using Engine;
@@ -32,6 +33,9 @@ public sealed class HookTests : IDisposable
         _scripts.Run($"hook(class '{type}', {hook})");
         Assert.Equal(replaced, look());
         _scripts.Run($"hook(class '{type}', {hook.Split(", function")[0]})");
+        Assert.Equal(before, look());
+        _scripts.Run($"hook(class '{type}', {hook})");
+        MethodHooks.Clear();
         Assert.Equal(before, look());
     }
 
