@@ -13,23 +13,17 @@ public static class DownloadTrial
     private const string Program = "program";
 
     /// <summary>
-    /// The setting that counts starts since the downloads last worked. The first and the third start use the downloads, because
-    /// something else may have ended the first. Later ones wait for an update.
+    /// The setting that says how the trial stands since the downloads last worked. They get two attempts, because something else, such as a
+    /// server that didn't answer, may have ended the first. After the second, all starts use the packaged bundles until an update comes.
     /// </summary>
     private const string Starts = "downloadstarts";
-    private const int Failed = 3;
+    private const int FailedOnce = 1, SecondAttempt = 2, Failed = 3;
 
     /// <summary>Identifies this version of the program and of the bundles packaged with it.</summary>
     private static readonly string ThisProgram = MarkOfProgram();
 
     /// <summary>Whether this start prefers downloaded bundles to packaged ones.</summary>
     public static bool IsRunning => Bundles.DownloadFolder != null;
-
-    /// <summary>
-    /// Whether this start does without the downloads because of a single earlier start. It may have ended for another reason, such as a
-    /// server that didn't answer.
-    /// </summary>
-    public static bool MayTryAgain { get; private set; }
 
     private static bool s_hasErrors;
 
@@ -38,7 +32,7 @@ public static class DownloadTrial
     {
         var settings = Host.Current.Settings;
         Bundles.DownloadFolder = null;
-        (s_hasErrors, MayTryAgain) = (false, false);
+        s_hasErrors = false;
         Log.Written -= NoteErrors;
         Log.Written += NoteErrors;
         // Bundles downloaded for another version of the program would hide the packaged ones of this version.
@@ -51,15 +45,28 @@ public static class DownloadTrial
         }
         var hasFiles = BundleStore.HasFiles;
         var starts = hasFiles ? settings.GetInt(Starts) : 0;
-        if (starts % 2 == 0) Bundles.DownloadFolder = AssetBundleManager.pathStorage;
-        else
+        if (starts is FailedOnce or Failed)
         {
-            MayTryAgain = starts < Failed;
             Log.Error("an earlier start with the downloaded files didn't reach the login view; this start uses the packaged ones");
+            return;
         }
-        if (starts >= Failed || !hasFiles) return;
+        Bundles.DownloadFolder = AssetBundleManager.pathStorage;
+        if (!hasFiles) return;
         settings.Set(Starts, starts + 1);
         settings.Save();
+    }
+
+    /// <summary>
+    /// Called when the server answers and lists the files that are stored. True if they may have their second attempt, for which the client
+    /// has to restart.
+    /// </summary>
+    public static bool TryAgain()
+    {
+        var settings = Host.Current.Settings;
+        if (IsRunning || settings.GetInt(Starts) != FailedOnce || !BundleStore.HasFiles) return false;
+        settings.Set(Starts, SecondAttempt);
+        settings.Save();
+        return true;
     }
 
     /// <summary>Accepts the downloads. Called when the login view is shown.</summary>

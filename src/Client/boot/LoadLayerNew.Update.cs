@@ -44,8 +44,7 @@ public partial class LoadLayerNew
             yield return new BundleDownload(missing, text => Text_Info.Value = text, part => slider.Value = part) { WereUnfit = wasUnfit }.Run();
             yield return Restart();
         }
-        // The server answers and lists the same files: they get their second attempt now, not at the next start.
-        if (DownloadTrial.MayTryAgain && BundleStore.HasFiles) yield return Restart();
+        if (DownloadTrial.TryAgain()) yield return Restart();
         AppConst.RESVERSION = $"p{list.iFileVersion}";
         settings.Set("resversion", AppConst.RESVERSION);
         settings.Save();

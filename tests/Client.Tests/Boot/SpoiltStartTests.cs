@@ -110,15 +110,15 @@ public sealed class SpoiltStartTests : IDisposable
 
     /// <summary>Maintenance must not cost the players what an update has mended.</summary>
     [Fact]
-    public void DownloadsAreUsedAgainAfterAStartThatTheServerDidNotAnswer()
+    public void DownloadsAreUsedAgainAfterStartsThatTheServerDidNotAnswer()
     {
-        for (var start = 0; start < 3; start++)
+        foreach (var isSilent in new[] { false, true, true, true, false })
         {
             using var game = Start();
-            game.Server.Execute(start == 1 ? "silent" : $"update {Game.GameProgram.FindBundles()} login_prefab");
-            if (start == 1) game.Play("wait Button_Retry 60");
+            game.Server.Execute(isSilent ? "silent" : $"update {Game.GameProgram.FindBundles()} login_prefab");
+            if (isSilent) game.Play("wait Button_Retry 60");
             else LogOn(game);
-            Assert.True(DownloadTrial.IsRunning);
+            Assert.True(isSilent || DownloadTrial.IsRunning);
         }
     }
 
