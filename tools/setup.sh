@@ -13,9 +13,15 @@ setup() {
     echo "These libraries may be missing (your system may have other names for them): ${missing[*]}"
     return 0
   fi
-  echo "Installing ${missing[*]}"
   local root=()
   [ "$(id -u)" = 0 ] || root=(sudo)
+  # Whoever declines to give the password is only reminded from then on.
+  local declined=artifacts/declined-packages
+  if [ ${#root[@]} -gt 0 ] && [ "$(cat "$declined" 2>/dev/null)" = "${missing[*]}" ]; then
+    echo "Continuing without ${missing[*]}. To install them after all, delete $declined."
+    return 0
+  fi
+  echo "Installing ${missing[*]}"
   # Newer systems add t64 to the names of some.
   "${root[@]}" bash -c '
     apt-get update -qq
@@ -24,7 +30,9 @@ setup() {
       names+=("$package")
     done
     DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${names[@]}"
-  ' setup "${missing[@]}" >/dev/null || echo "That failed. If something is missing now, ask an administrator to install these packages."
+  ' setup "${missing[@]}" >/dev/null && return 0
+  echo "That failed. If something is missing now, ask an administrator to install these packages."
+  mkdir -p artifacts && echo "${missing[*]}" >"$declined"
 }
 
 # Whether a package is installed. Newer systems add t64 to the names of some.
