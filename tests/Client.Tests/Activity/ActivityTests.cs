@@ -188,7 +188,7 @@ public sealed class ActivityTests
     [Fact]
     public void TheFirstRechargeIsNoLongerOfferedWhenItHasBeenPaid()
     {
-        Data.m_shopData.m_bAllowFirstPay = true;
+        (Data.m_shopData.m_bAllowFirstPay, Data.m_accountData.m_FirstPay) = (true, 0);
         using var centre = new ActivityCentre(2);
         new SceneObject("watch").AddComponent<AccountWatch>();
         centre.Page!.Find("Button")!.GetComponent<Button>()!.Click();
