@@ -18,6 +18,7 @@ public sealed partial class HallService
 
     /// <summary>Price of the tank's gold, in yuan.</summary>
     private const int TankPrice = 6;
+    private const string TankIsTaken = "今天已经取出过了，明天再来吧！";
 
     private static readonly (int Minutes, (int Goods, int Count)[] Goods)[] OnlineRewards =
     [
@@ -29,7 +30,7 @@ public sealed partial class HallService
 
     private static readonly Offer TankOffer = new(Sale.Tank, 0, TankPrice)
     {
-        Refuses = player => player.Diary.Has(Span.Day, "tank") ? "今天已经取出过了，明天再来吧！" : player.Diary.Tank == 0 ? "存钱罐还是空的，快去捕鱼吧！" : null,
+        Refuses = player => player.Diary.Has(Span.Day, "tank") ? TankIsTaken : player.Diary.Tank == 0 ? "存钱罐还是空的，快去捕鱼吧！" : null,
         GoodsOf = player => [Offer.Item(Goods.Gold.ID, player.Diary.Tank)],
         Paid = player =>
         {
@@ -52,7 +53,7 @@ public sealed partial class HallService
         handlers.On<CMD_GP_BaseEnsureTake>(TakeRelief);
         handlers.On<CMD_GP_QueryGoldFishInfo>(Tank);
         // The payment delivers the gold of the tank, so there is never anything to collect.
-        handlers.OnAnybody<CMD_GP_ReceiveGoldFish>((from, _) => from.Send(Failure("请先付款，再取出金币！")));
+        handlers.On<CMD_GP_ReceiveGoldFish>((player, _) => Failure(player.Diary.Has(Span.Day, "tank") ? TankIsTaken : "请先付款，再取出金币！"));
         server.Till.Sell(TankOffer);
     }
 

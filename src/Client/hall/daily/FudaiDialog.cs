@@ -15,12 +15,13 @@ public sealed class FudaiDialog() : ServicePanel("STank_bg")
         if (PayPrice != 0) Buy(PayPrice, 0, Sale.Tank);
     }
 
-    /// <summary>Collects gold that has been paid for but not delivered yet.</summary>
-    public void OnClickGetAward() => Ask<CMD_GP_ReceiveGoldFishResult>(new CMD_GP_ReceiveGoldFish(), _ => Query());
+    /// <summary>Takes out gold that has been paid for. Servers that deliver it with the payment refuse this.</summary>
+    public void OnClickGetAward() => Ask<CMD_GP_ReceiveGoldFishResult>(new CMD_GP_ReceiveGoldFish(), _ => Query(), () => ShowTaking(false));
 
     protected override void OnFirstRun()
     {
         SetPayBtn(false);
+        ShowTaking(false);
         Query();
     }
 
@@ -28,9 +29,16 @@ public sealed class FudaiDialog() : ServicePanel("STank_bg")
 
     private void SetPayBtn(bool flag) => GetUIComponent<Button>("STank_GoPay")?.Interactable = flag;
 
+    private void ShowTaking(bool flag)
+    {
+        GetHolon("STank_GetAward")?.Active = flag;
+        GetHolon("STank_GoPay")?.Active = !flag;
+    }
+
     private void Receive_Fudai_Record(CMD_GP_GoldFishInfoResult state)
     {
         SetPayBtn(!state.HavePay);
+        ShowTaking(state is { HavePay: true, lGodFishScore: > 0 });
         PayPrice = state.dwMinCash;
         Write("STank_PayNumber", $"{state.dwMinCash}元取出");
         Write("STank_Score", $"{state.lGodFishScore}");
