@@ -29,8 +29,9 @@ public sealed partial class Main
     /// <summary>Opens the relief dialog for a player with next to no gold. It opens again only after the player has had more.</summary>
     private void OfferRelief()
     {
+        if (!HallIsShown) return;
         var isPoor = Me.m_UserScore + Me.m_UserInsure < ReliefLimit;
-        if (isPoor && !_reliefOffered && HallIsShown) Dialogs.Open(HallButtonClick.Charity);
+        if (isPoor && !_reliefOffered) Dialogs.Open(HallButtonClick.Charity);
         _reliefOffered = isPoor;
     }
 

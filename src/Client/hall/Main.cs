@@ -121,7 +121,7 @@ public sealed partial class Main : HallBase
         Follow(ShowDots);
         On(HallMessages.LettersWait, UpdateMailSee);
         On(HallMessages.SignedIn, (_, _) => AskForTasks());
-        On(HallMessages.PurchaseCredited, AskForTasks);
+        On(HallMessages.PurchaseCredited, AskForNews);
         On(HallMessages.Broadcast, HallBrocastMsg);
         On(HallMessages.Activities, ReceiveActivityList);
         On(HallMessages.ActivityData, ReceiveUserData);
@@ -172,7 +172,7 @@ public sealed partial class Main : HallBase
     /// <summary>Asks for the purse, and for waiting letters and awards.</summary>
     private void AskForNews()
     {
-        HallRequests.ReadPurse.Send();
+        AskAside<CMD_GP_QueryUserGoldResult>(new CMD_GP_QueryUserGold(), _ => OfferRelief());
         HallRequests.AskNews.Send();
         AskForTasks();
     }
