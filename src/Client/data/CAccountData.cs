@@ -84,8 +84,11 @@ public sealed class CAccountData
     /// <summary>Gold.</summary>
     public long m_UserScore { get; private set => Set(ref field, value); }
 
-    /// <summary>Gold in the bank.</summary>
+    /// <summary>Gold in the bank; 0 until the server has told it.</summary>
     public long m_UserInsure { get; private set => Set(ref field, value); }
+
+    /// <summary>Whether the server has told the bank's balance. Some servers do so only when they are asked with the second password.</summary>
+    public bool BankIsKnown { get; private set => Set(ref field, value); }
 
     /// <summary>Diamonds.</summary>
     public long m_Ingot { get; private set => Set(ref field, value); }
@@ -103,9 +106,13 @@ public sealed class CAccountData
     {
         m_UserScore = gold ?? m_UserScore;
         m_UserInsure = bank ?? m_UserInsure;
+        BankIsKnown |= bank != null;
         m_Ingot = diamonds ?? m_Ingot;
         m_RedPackage = redPackets ?? m_RedPackage;
     }
+
+    /// <summary>Called at the logon, which doesn't tell the bank's balance.</summary>
+    public void ForgetBank() => (m_UserInsure, BankIsKnown) = (0, false);
 
     /// <summary>Resets what belongs to a table when the player leaves it.</summary>
     public void ResetEphemeralData()

@@ -46,7 +46,8 @@ public sealed partial class Login
         me.m_pPhoneNum = logon.szMobile;
         me.m_Channel = logon.dwPlatformId;
 
-        me.SetPurse(logon.lUserScore, bank: 0, logon.lUserIngot, logon.lUserRedPackage);
+        me.SetPurse(logon.lUserScore, diamonds: logon.lUserIngot, redPackets: logon.lUserRedPackage);
+        me.ForgetBank();
         me.m_AwardTicket = logon.dAwardTicket;
         me.m_RoomCard = logon.lUserRoomCard;
         me.m_PayCurrency = logon.lPayCurrency;

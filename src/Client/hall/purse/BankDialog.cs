@@ -18,6 +18,8 @@ public sealed class BankDialog() : ServicePanel("Panel_Bank")
     private readonly List<Image> dotImage = [];
     private int m_nCurSelectType = -1;
 
+    private string Password => Util.md5(Typed("InputField_OutPwd2"));
+
     /// <summary>The balance that the digits show.</summary>
     private long coinNum;
 
@@ -43,9 +45,14 @@ public sealed class BankDialog() : ServicePanel("Panel_Bank")
             ShowPwd2();
             return;
         }
+        if (m_nCurSelectType == Withdrawal && !Me.BankIsKnown && Typed("InputField_OutNum") == "")
+        {
+            AskBalance();
+            return;
+        }
         if (TakeAmount(m_nCurSelectType == Deposit ? "InputField_InNum" : "InputField_OutNum") is not { } amount) return;
         if (m_nCurSelectType == Deposit) Move(new CMD_GP_UserSaveScore { lSaveScore = amount });
-        else Move(new CMD_GP_UserTakeScore { lTakeScore = amount, szPassword = Util.md5(Typed("InputField_OutPwd2")) });
+        else Move(new CMD_GP_UserTakeScore { lTakeScore = amount, szPassword = Password });
     }
 
     public void SetIn1W() => SetIn(10_000, "一万");
@@ -66,13 +73,10 @@ public sealed class BankDialog() : ServicePanel("Panel_Bank")
 
     public void SetOut100W() => SetOut(1_000_000, "一百万");
 
-    public void SetOutAll() => SetField("InputField_OutNum", Me.m_UserInsure);
-
-    protected override void OnCreated()
+    public void SetOutAll()
     {
-        base.OnCreated();
-        // The balance may arrive after the dialog has opened.
-        On(HallMessages.BankKnown, ShowBalance);
+        if (Me.BankIsKnown) SetField("InputField_OutNum", Me.m_UserInsure);
+        else AskBalance(SetOutAll);
     }
 
     protected override void OnFirstRun()
@@ -81,7 +85,13 @@ public sealed class BankDialog() : ServicePanel("Panel_Bank")
         var slots = GetHolon("Empty_BankNum")!.Children.Reverse().Select(slot => slot.GetComponent<Image>()!).ToArray();
         for (var i = 0; i < slots.Length; i++) (i % 4 == 3 ? dotImage : numImage).Add(slots[i]);
         SetNum(Me.m_UserInsure);
-        ShowWallet();
+        Follow(() => GetUIComponent<Text>("Text_BankWallet")?.Value = $"{Me.m_UserScore:#,0}");
+        Follow(static () => (Me.m_UserInsure, Me.BankIsKnown), () =>
+        {
+            GetHolon("Empty_BankNum")?.Active = Me.BankIsKnown;
+            GetHolon("Text_BankUnknown")?.Active = !Me.BankIsKnown;
+            ScrollNum(Me.m_UserInsure);
+        });
         SwitchTabPage(Deposit);
     }
 
@@ -95,29 +105,20 @@ public sealed class BankDialog() : ServicePanel("Panel_Bank")
         m_nCurSelectType = index;
     }
 
-    private void Move(Record request) => Ask<CMD_GP_UserInsureSuccess>(request, done =>
-    {
-        GlobalTip.Instance?.ShowFlyTips(done.szDescribeString);
-        ShowBalance();
-    });
+    private void Move(Record request) => Ask<CMD_GP_UserInsureSuccess>(request, static done => GlobalTip.Instance?.ShowFlyTips(done.szDescribeString));
 
-    private void ShowBalance()
-    {
-        ShowWallet();
-        ScrollNum(Me.m_UserInsure);
-    }
+    /// <summary>Asks for the balance, which takes the second password.</summary>
+    private void AskBalance(Action? then = null) => Ask<CMD_GP_UserInsureInfo>(new CMD_GP_QueryInsureInfo { szPassword = Password }, _ => then?.Invoke());
 
     private void SetIn(long amount, string name) => SetField("InputField_InNum", amount, Me.m_UserScore, $"您的金币不足{name}");
 
-    private void SetOut(long amount, string name) => SetField("InputField_OutNum", amount, Me.m_UserInsure, $"您的银行余额不足{name}");
+    private void SetOut(long amount, string name) => SetField("InputField_OutNum", amount, Me.BankIsKnown ? Me.m_UserInsure : long.MaxValue, $"您的银行余额不足{name}");
 
     private void SetField(string field, long amount, long held = long.MaxValue, string refusal = "")
     {
         if (held >= amount) GetUIComponent<InputField>(field)?.Value = $"{amount}";
         else GlobalTip.Instance?.ShowFlyTips(refusal);
     }
-
-    private void ShowWallet() => GetUIComponent<Text>("Text_BankWallet")?.Value = $"{Me.m_UserScore:#,0}";
 
     private void ScrollNum(long num)
     {

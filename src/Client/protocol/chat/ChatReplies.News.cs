@@ -34,6 +34,7 @@ public sealed partial class ChatReplies
         {
             var award = new Award(verdict.GoodsInfo.Take(verdict.lErrorCode == 0 ? verdict.wGoodsCount : 0));
             award.Book();
+            HallMessages.BagChanged.Send();
             HallMessages.QuizAnswered.Send(verdict);
             award.Show();
         });
@@ -111,6 +112,7 @@ public sealed partial class ChatReplies
         Me.m_PayCurrency = delivery.dMemberExp;
         var award = new Award(delivery.GoodsInfo, delivery.EquipInfo.Take(delivery.wEquipCount));
         award.Book();
+        HallMessages.BagChanged.Send();
         RoomMessages.PurchaseDelivered.Send(delivery);
         MoleMessages.PurchaseDelivered.Send(delivery);
         RoomMessages.VipChanged.Send();

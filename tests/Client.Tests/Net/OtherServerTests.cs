@@ -1,0 +1,42 @@
+using Client.Hall;
+using Server;
+
+namespace ClientTests.Net;
+
+/// <summary>What players see of servers that have other habits than the practice server.</summary>
+public sealed class OtherServerTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("other").FullName;
+
+    private static CAccountData Me => HallDataMgr.Instance.m_accountData;
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    /// <summary>Such a server tells the bank's balance only to who has the second password.</summary>
+    [Fact]
+    public void GoldInTheBankIsStillThereAfterTheNextLogon()
+    {
+        using (var game = new SteppedGame(folder: _folder, habits: Habits.Once))
+        {
+            game.LogOn();
+            game.Play("click Button_HallBank", "wait Panel_Pwd2", "type InputField_InputPwd secret1", "type InputField_InputPwdR secret1", "click Button_Pwd2_Ok",
+                "gone Empty_Pwd2", "click Button_In10W", "click Button_BankOk", "expect Text_BankWallet 400,000", "wait Empty_BankNum");
+        }
+        using (var game = new SteppedGame(folder: _folder, habits: Habits.Once))
+        {
+            game.LogOn();
+            game.Play("click Button_HallBank", "wait Text_BankUnknown", "click Button_BankOut_0", "click Button_Out1W", "expect InputField_OutNum 10000",
+                "type InputField_OutPwd2 secret1", "click Button_OutAll", "expect InputField_OutNum 100000", "wait Empty_BankNum", "click Button_BankOk",
+                "expect Text_BankWallet 500,000");
+        }
+    }
+
+    [Fact]
+    public void BagAndBankShowWhatComesWhileTheyAreOpen()
+    {
+        using var game = new SteppedGame(habits: Habits.Once);
+        game.LogOn();
+        game.Play("click Button_HallBag", "wait Text_Num_Info", "server give 渔友700001 4 30", "expect Text_Num_Info 33", "clear VariableDialog/Empty_Dialog",
+            "click Button_HallBank", "wait Text_BankWallet", "server give 渔友700001 1 1000000", "expect Text_BankWallet 1,500,000");
+    }
+}
