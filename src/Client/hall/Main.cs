@@ -18,16 +18,11 @@ public sealed partial class Main : HallBase
     /// <summary>The shop's page with gold. Tables offer its packs, too.</summary>
     private const int GoldPage = 1;
 
-    private DateTime _day;
-
     public CallBackHallSound? CallBackHallSound { get; set; }
 
     private static CAccountData Me => HallDataMgr.Instance.m_accountData;
 
     private static LoginSetting Session => HallDataMgr.Instance.m_loginSetting;
-
-    /// <summary>Current day in the server's time zone. It changes a minute late, so that the server's day has surely changed, too.</summary>
-    private static DateTime Today => Util.UTC8Now().AddMinutes(-1).Date;
 
     /// <summary>Whether the hall is visible. It stays loaded, but hidden, while the player is in a room.</summary>
     private bool HallIsShown => Object.Parent is { ActiveInHierarchy: true };
@@ -161,18 +156,24 @@ public sealed partial class Main : HallBase
         GetHolon("Button_HallHegemony")?.Active = Session.bShowFishScoreTop;
         Host.Current.Settings.Set("logined", 1);
         HallRequests.AskShopPage.Send(GoldPage, false);
-        _day = Today;
-        Tween.Every(60, WatchClock, realTime: true, this);
+        Tween.Every(60, () =>
+        {
+            // Some tasks are completed by staying online.
+            if (HallIsShown) AskForTasks();
+        }, realTime: true, this);
+        // The server's day may end at any time: the clock of this computer can be wrong.
+        Tween.Every(180, AskForNews, realTime: true, this);
         UpdataFunctionsB();
         SceneScale();
     }
 
     private void OpenMysteriousGift() => OnClickSMLW(Scene.Find("VariableDialog/Empty_Dialog"));
 
-    /// <summary>Asks for the purse, and for waiting letters and awards.</summary>
+    /// <summary>Asks for the purse, and for waiting letters and awards. The answers also tell whether a new day has begun.</summary>
     private void AskForNews()
     {
         AskAside<CMD_GP_QueryUserGoldResult>(new CMD_GP_QueryUserGold(), _ => OfferRelief());
+        AskAside<CMD_GP_CheckInInfo>(new CMD_GP_CheckInQueryInfo(), static _ => { });
         HallRequests.AskNews.Send();
         AskForTasks();
     }
@@ -197,15 +198,6 @@ public sealed partial class Main : HallBase
         GetHolon("Button_HallSign_Icon")?.Active = !Session.bChenckIN;
         GetHolon("Button_HallTask_Icon")?.Active = Session.bTaskFinish;
         GetHolon("Button_HallFreeCoin_Icon")?.Active = giftWaits || !Session.bChenckIN || Session.bTaskFinish;
-    }
-
-    /// <summary>Runs every minute, because the day may change while the hall is open, and some tasks are completed by staying online.</summary>
-    private void WatchClock()
-    {
-        var today = Today;
-        if (today != _day) AskForNews();
-        else if (HallIsShown) AskForTasks();
-        _day = today;
     }
 
     /// <summary>Animates a number to its new value.</summary>

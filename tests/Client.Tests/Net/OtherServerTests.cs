@@ -1,3 +1,4 @@
+using Client.Framework;
 using Client.Hall;
 using Server;
 
@@ -38,5 +39,47 @@ public sealed class OtherServerTests : IDisposable
         game.LogOn();
         game.Play("click Button_HallBag", "wait Text_Num_Info", "server give 渔友700001 4 30", "expect Text_Num_Info 33", "clear VariableDialog/Empty_Dialog",
             "click Button_HallBank", "wait Text_BankWallet", "server give 渔友700001 1 1000000", "expect Text_BankWallet 1,500,000");
+    }
+
+    /// <summary>A page that stays open over midnight is loaded again, whatever the clock of this computer says.</summary>
+    [Theory]
+    [InlineData(Habits.None)]
+    [InlineData(Habits.Once)]
+    public void SigningInGoesOnTheNextDay(Habits habits)
+    {
+        using var game = new SteppedGame(habits: habits);
+        game.LogOn();
+        Me.wlively = 50;
+        game.Play("click Button_HallFreeCoin", "click Button_HallSign", "click Empty_SI_GoSign", "wait Empty_AwardTip", "clear VariableDialog/Empty_Dialog");
+        Client.Ui.Dialogs.Open(HallButtonClick.SignIn);
+        game.Play("wait Empty_SI_Signed", "server days 1", "wait Empty_SI_GoSign 200");
+        Assert.Equal(0, Me.wlively);
+    }
+
+    /// <summary>Some servers give activity points for more than the tasks in their list.</summary>
+    [Fact]
+    public void ActivityPointsStay()
+    {
+        using var game = new SteppedGame();
+        game.LogOn();
+        Me.wlively = 120;
+        Client.Ui.Dialogs.Open(HallButtonClick.Task);
+        game.Play("wait Empty_GM_Name", "pause 1", "expect Empty_TP_CurActive 120");
+    }
+
+    /// <summary>The server counts the days of the first week otherwise, or tells its last day once more.</summary>
+    [Fact]
+    public void TheFirstWeekNeverBeginsAgain()
+    {
+        using var game = new SteppedGame();
+        game.LogOn();
+        var session = HallDataMgr.Instance.m_loginSetting;
+        Assert.True(session.bShowGiftForDay);
+        game.Play("server days 9");
+        HallRequests.ReadPurse.Send();
+        game.Pass(1);
+        Assert.False(session.bShowGiftForDay);
+        game.Play("server send CMD_GP_NewPlayGiftForDay wDayID=7", "pause 1");
+        Assert.False(session.bShowGiftForDay);
     }
 }

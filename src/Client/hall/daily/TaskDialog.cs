@@ -35,7 +35,8 @@ public sealed partial class TaskDialog() : ServicePanel("Empty_TP_Bg")
     internal static tagTaskParameter[] Read(Packet[] answer)
     {
         tagTaskParameter[] tasks = [.. answer[..^1].SelectMany(part => part.Read<CMD_GP_TaskParameter>().TaskParameter)];
-        Me.wlively = (ushort)tasks.Where(static task => task is { wTaskMode: Daily, cbTaskStatus: 2 }).Sum(static task => task.dwAwardValue);
+        // The answer to a claim may have been lost. There are points for other things, too, so the list never takes any away.
+        Me.wlively = (ushort)Math.Max(Me.wlively, tasks.Where(static task => task is { wTaskMode: Daily, cbTaskStatus: 2 }).Sum(static task => task.dwAwardValue));
         UpdateHallMark(tasks);
         return tasks;
     }

@@ -16,7 +16,12 @@ public sealed partial class UserServiceReplies
 
     private void AddDaily()
     {
-        Post(HallMessages.SignInDays);
+        Reply<CMD_GP_CheckInInfo>(static days =>
+        {
+            if (Data.m_loginSetting.bChenckIN && !days.bTodayChecked) BeginDay();
+            Data.m_loginSetting.bChenckIN = days.bTodayChecked;
+            HallMessages.SignInDays.Send(days);
+        });
         Books<CMD_GP_CheckInResult>(result =>
         {
             if (!result.bSuccessed) return Refused(result.szNotifyContent);
@@ -96,19 +101,31 @@ public sealed partial class UserServiceReplies
         return new(boxes.LivelyAwardInfo[slot].GoodsInfo.Take(boxes.LivelyAwardInfo[slot].wGoodsCount));
     }
 
-    /// <summary>Stores the gifts of the first seven days. If their day has changed since the logon, a new day begins for all views.</summary>
+    /// <summary>
+    /// Stores the gifts of the first seven days. If their day has changed, a new day begins for all views. The logon has told whether the first
+    /// week is over; it never begins again.
+    /// </summary>
     private static void ReceiveWeek(CMD_GP_NewPlayGiftForDay gifts)
     {
-        if (Data.m_SevenData.data is { } before && before.wDayID != gifts.wDayID)
-        {
-            NobleLevels.BeginDay();
-            AccountWatch.OutdatePages();
-            Data.m_loginSetting.bChenckIN = false;
-        }
+        var before = Data.m_SevenData.data;
         Data.m_SevenData.data = gifts;
         var session = Data.m_loginSetting;
-        session.bShowGiftForDay = gifts.wDayID <= gifts.bGiveGiftForDay.Length;
-        session.bTodayGive = session.bShowGiftForDay && gifts.wDayID > 0 && gifts.bGiveGiftForDay[gifts.wDayID - 1];
+        if (before != null && before.wDayID != gifts.wDayID)
+        {
+            BeginDay();
+            session.bShowGiftForDay &= gifts.wDayID > 0 && gifts.wDayID <= gifts.bGiveGiftForDay.Length;
+            session.bTodayGive = false;
+        }
+        session.bTodayGive |= gifts.bGiveGiftForDay.ElementAtOrDefault(gifts.wDayID - 1);
+    }
+
+    /// <summary>Called when the server's answers show that its day has changed.</summary>
+    private static void BeginDay()
+    {
+        NobleLevels.BeginDay();
+        Data.m_accountData.wlively = 0;
+        Data.m_loginSetting.bChenckIN = false;
+        AccountWatch.OutdatePages();
     }
 
     /// <summary>The gift for one of the first seven days. Missed gifts can't be collected later.</summary>
