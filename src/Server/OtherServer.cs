@@ -3,6 +3,7 @@ using System.Reflection;
 using Protocol;
 using static Protocol.CMD_FishRedPacketServer;
 using static Protocol.CMD_FishServer;
+using static Protocol.CMD_User_Service;
 using static Protocol.CMD_WhacMoleServer;
 
 namespace Server;
@@ -108,6 +109,7 @@ internal sealed class OtherServer(Habits habits)
                 break;
             case CMD_PM_S_AttackResult { bAttackSuccess: true } strike: strike.nFuntionHoleID.AsSpan(strike.nFuntionCount).Fill(-1); break;
             case CMD_PM_S_SendMole { bReset: false } moles: moles.wLastSceneType = ushort.MaxValue; break;
+            case CMD_GP_QueryUserGoldResult wealth: wealth.lUserIngot = -1; break;
         }
     }
 

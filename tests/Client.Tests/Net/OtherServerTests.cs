@@ -41,6 +41,17 @@ public sealed class OtherServerTests : IDisposable
             "click Button_HallBank", "wait Text_BankWallet", "server give 渔友700001 1 1000000", "expect Text_BankWallet 1,500,000");
     }
 
+    /// <summary>The payment arrives while the line that reports it is broken, and isn't reported again.</summary>
+    [Fact]
+    public void APaidLevelIsKnownAfterTheLineWasBroken()
+    {
+        using var game = new SteppedGame(habits: Habits.Once);
+        game.LogOn();
+        game.Play("server kick 渔友700001", "server vip 渔友700001 4", "pause 8");
+        Assert.Equal(4, Me.m_MemberOrder);
+        Assert.Equal(game.Server.Accounts.Find(Me.m_dwUserID)!.Diamonds, Me.m_Ingot);
+    }
+
     /// <summary>A page that stays open over midnight is loaded again, whatever the clock of this computer says.</summary>
     [Theory]
     [InlineData(Habits.None)]

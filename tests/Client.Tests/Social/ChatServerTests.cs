@@ -195,7 +195,7 @@ public sealed class ChatServerTests : NetTests
     public void WhatTheServerNeverHeardIsForgotten(bool silent)
     {
         using var server = Listen();
-        MsgCenter.Send(new MsgBase(15141));
+        MsgCenter.Send(new MsgBase(15144));
         Assert.Equal((1, 101), Next(server));
         if (silent) Scene.Frame(10.1);
         else server.Close();
@@ -209,6 +209,8 @@ public sealed class ChatServerTests : NetTests
         server.Send(TCP_Head.Packet(1, 200, new CMD_GC_LogonEcho().ToBytes()));
         var before = _data.m_LogonEchoData.data;
         Await(() => _data.m_LogonEchoData.data != before);
+        // The client itself asks for the purse, which may have changed meanwhile.
+        Assert.Equal((3, 122), Next(server));
         MsgCenter.Send(new MsgBase(15144));
         Assert.Equal((6, 4), Next(server));
     }

@@ -32,6 +32,12 @@ internal static class NobleLevels
         Me.m_MemberOrder = level;
     }
 
+    /// <summary>Raises the level to what the player has paid for in all. Never lowers it, because levels can also be presents.</summary>
+    public static void Raise(long paid)
+    {
+        if (Array.FindLast(Table, level => level.lMemberPrice <= paid) is { } reached && reached.cbMemberOrder > Me.m_MemberOrder) Change(reached.cbMemberOrder);
+    }
+
     /// <summary>Resets the draws on the noble wheel after midnight.</summary>
     public static void BeginDay() => Me.cbVipLotteryTimes = (ushort)Of(Me.m_MemberOrder).nLotteryTimes;
 

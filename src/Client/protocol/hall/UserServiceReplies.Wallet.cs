@@ -87,8 +87,10 @@ public sealed partial class UserServiceReplies
     private void ReceiveWealth(CMD_GP_QueryUserGoldResult wealth)
     {
         var me = Data.m_accountData;
-        me.SetPurse(gold: wealth.lUserScore, diamonds: wealth.lUserIngot, redPackets: wealth.lUserRedPackage);
+        // Some servers leave the field for diamonds empty.
+        me.SetPurse(gold: wealth.lUserScore, diamonds: wealth.lUserIngot > 0 ? wealth.lUserIngot : null, redPackets: wealth.lUserRedPackage);
         me.m_PayCurrency = wealth.lPayCurrency;
+        NobleLevels.Raise(wealth.lPayCurrency);
         me.m_TodayPayCurrency = wealth.lTodayPayCurrency;
         me.m_FirstPay = wealth.FirstPay;
         Data.m_loginSetting.cbUserView = wealth.cbUserView;
