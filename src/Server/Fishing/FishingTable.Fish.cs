@@ -22,6 +22,9 @@ public sealed partial class FishingTable
 
     private bool IsBossScene => Kind.Sea == Sea.Bosses;
 
+    /// <summary>Whether another school may come. The sea is left to the fish of a tide, but never empty.</summary>
+    private bool HasRoom => IsTideLeaving || (_tide != null ? !HasCompanions : !IsTideNear && _fish.Count <= Crowd);
+
     internal IEnumerable<Fish> Swimming => _fish.Values;
 
     private void Swim()
@@ -32,10 +35,15 @@ public sealed partial class FishingTable
             if (fish.ID == _visitor) Table.Send(new CMD_S_FishBossLeave { nLeaveFishID = fish.ID });
         }
         if (IsBossScene && _god == null && _now > _nextVisit) Visit(VisitingKinds[Luck.Next(VisitingKinds.Length)]);
-        if (_god != null || _now < _nextSchool || (!IsTideLeaving && (IsTideNear || _fish.Count > Crowd))) return;
+        if (_god != null || _now < _nextSchool || !HasRoom) return;
         _nextSchool = _now + (Table.Room.IsQuiet ? 6 : _fish.Count < Crowd / 2 ? 0.25 : 0.5 + (Luck.NextDouble() * 0.6));
-        for (var schools = Table.Room.IsQuiet ? 12 : 1; schools > 0; schools--)
-            foreach (var fish in School()) Announce(fish);
+        for (var schools = Table.Room.IsQuiet ? 12 : 1; schools > 0; schools--) SendSchool();
+    }
+
+    private void SendSchool()
+    {
+        // No boss comes into a tide, because none is among fish that have already set out.
+        foreach (var fish in School(swum: _tide == null ? 0 : 0.05)) Announce(fish);
     }
 
     /// <summary>In the boss scene, some bosses come to the middle of the sea and stay there for a while.</summary>

@@ -14,8 +14,8 @@ public sealed partial class FishingTable
     /// <summary>Seconds before the end of a tide in which the next fish set out, so that they arrive as its last ones leave.</summary>
     private const double LeavingSeconds = 8;
 
-    /// <summary>The least number of other fish that cross the sea while the formation is still on its way.</summary>
-    private const int Forerunners = 12;
+    /// <summary>The least number of other fish that cross the sea during a tide. Its own ones come late, and players may catch them all.</summary>
+    private const int Companions = 8;
 
     private Tide? _tide;
     private double _tideStart;
@@ -29,6 +29,8 @@ public sealed partial class FishingTable
     private bool HasTides => !IsBossScene && !IsDeep;
 
     private bool IsTideLeaving => _tide != null && _now > _tideStart + _tide.Seconds - LeavingSeconds;
+
+    private bool HasCompanions => _fish.Values.Count(static fish => fish.Path != null) >= Companions;
 
     private bool IsTideNear => _tide != null || (_now > _nextTide - 6 && HasTides);
 
@@ -66,10 +68,7 @@ public sealed partial class FishingTable
         _lastFish += tide.Fish.Length;
         _sea = _sea >= 3 ? 2 : _sea + 1;
         Table.Send(Scene(tide));
-        while (_fish.Count < Forerunners)
-        {
-            foreach (var fish in School(swum: 0.05)) Announce(fish);
-        }
+        while (!HasCompanions) SendSchool();
         if (tide.Stages.Length == 0) AddTideFish(0, tide.Fish.Length);
     }
 

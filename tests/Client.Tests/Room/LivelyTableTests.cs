@@ -59,6 +59,7 @@ public sealed class LivelyTableTests
         using var game = new SteppedGame();
         game.LogOn();
         game.Sit();
+        RoomMessages.SwitchAutoFire.Send();
         game.Server.Execute($"tide {kind}");
         var (seen, longest) = (Time.Real, 0d);
         for (var end = seen + seconds + 5; Time.Real < end; Window.Frame())
