@@ -29,7 +29,7 @@ public sealed record GameOptions
     /// <summary>Seed for random numbers. A stepped game with the same seed always runs in the same way.</summary>
     public int? Seed { get; init; }
 
-    /// <summary>Whether the practice server offers gifts when the hall opens. Off in most tours.</summary>
+    /// <summary>Whether the player is greeted as a new one: he has to agree to the terms, and the practice server offers gifts. Off in most tours.</summary>
     public bool Greets { get; init; } = true;
 
     /// <summary>What the practice server does otherwise than usual.</summary>

@@ -26,7 +26,7 @@ public static class GameProgram
     {
         Notice.ShowCrashes();
         Begin(options);
-        Window.Run("捕鱼", () =>
+        Window.Run("澄屿捕鱼", () =>
         {
             Build(options, start);
             Window.SetIcon(typeof(GameProgram).Assembly.GetManifestResourceStream("icon.ico")!);
@@ -45,6 +45,7 @@ public static class GameProgram
         var folder = Path.GetFullPath(options.DataFolder ?? Host.Current.DataFolder);
         KeepPrivate(folder);
         var settings = new Settings(Path.Combine(folder, "settings.json"));
+        if (!options.Greets) settings.Set(Client.Login.Login.Agreed, 1);
         if (options.Step) Host.Current = new SteppedHost(settings);
         var host = Host.Current;
         (host.DataFolder, host.Settings) = (folder, settings);

@@ -95,6 +95,7 @@ internal static class StartBench
             output.Figure($"start: {stage}", (DateTime.Now - started).TotalSeconds, "0.00 s", limit);
         }
         output.Figure("start: login view without the first screen", (DateTime.Now - started).TotalSeconds - Intro.delayTime, "0.00 s", atMost: 1);
+        Scene.Find("Toggle_Deal")!.GetComponent<Toggle>()!.IsOn = true;
         _driver = Driver.Taken;
         foreach (var name in Way)
         {

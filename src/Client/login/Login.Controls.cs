@@ -10,6 +10,9 @@ namespace Client.Login;
 // Legal texts, and the small buttons at the edge of the login page.
 public sealed partial class Login
 {
+    /// <summary>Name of the setting for whether the player agrees to the terms, so that he is asked only once.</summary>
+    public const string Agreed = "Agreed";
+
     internal const string NewsShown = "ShowUpdateNotice";
 
     private bool _awaitsNews;
@@ -34,6 +37,9 @@ public sealed partial class Login
 
     private void AddControls()
     {
+        var agreement = GetUIComponent<Toggle>("Toggle_Deal")!;
+        agreement.IsOn = Host.Current.Settings.GetInt(Agreed) == 1;
+        agreement.Changed += static on => Host.Current.Settings.Set(Agreed, on ? 1 : 0);
         OnClick("Label_Deal", () => ShowText("Empty_Deal", "ScrollRect_GameIntroduce"));
         OnClick("Button_IntroduceQd", () => Show("Empty_Deal", false));
         OnClick("Label_YS", () => ShowText("Empty_Introduce", "ScrollRect_Introduce"));

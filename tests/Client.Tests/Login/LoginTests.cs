@@ -49,6 +49,7 @@ public sealed class LoginTests : IDisposable
         _boot.AddComponent<GlobalTip>();
         _boot.AddComponent<Ear>().Arrived = () => _told.Add("hall");
         Host.Current.Settings.Set(Client.Login.Login.NewsShown, 1);
+        Host.Current.Settings.Set(Client.Login.Login.Agreed, 1);
         _view = Open();
     }
 
@@ -96,6 +97,25 @@ public sealed class LoginTests : IDisposable
         Assert.False(_view.FindBelow("Empty_ShieldTouch")!.Active);
         LogOn("xiaohai", "secret1");
         Assert.Equal("hall", Answer());
+    }
+
+    [Fact]
+    public void PlayersAgreeToTheTermsOnceBeforeTheirFirstLogon()
+    {
+        Host.Current.Settings.Remove(Client.Login.Login.Agreed);
+        Reopen();
+        Click("Button_Login_Visitor");
+        Assert.StartsWith("您未同意用户协议", Answer());
+        _view.FindBelow("Toggle_Deal")!.GetComponent<Toggle>()!.IsOn = true;
+        Reopen();
+        Click("Button_Login_Visitor");
+        Assert.Equal("hall", Answer());
+
+        void Reopen()
+        {
+            _view.DestroyNow();
+            _view = Open();
+        }
     }
 
     [Fact]
