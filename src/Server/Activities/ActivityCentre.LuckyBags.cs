@@ -12,8 +12,8 @@ public sealed partial class ActivityCentre
     /// <summary>The small and the large bag: price in yuan, bonus to points in percent, and the value of its goods in relation to the price.</summary>
     private static readonly (int Price, int Percent, int Worth, (int Goods, int Count)[] Goods)[] LuckyBags =
     [
-        (30, 5, 2, [(Goods.Gold.ID, 720_000), (Goods.Freeze.ID, 20), (Goods.CallFish.ID, 20)]),
-        (68, 10, 3, [(Goods.Gold.ID, 1_800_000), (Goods.Rage.ID, 20), (Goods.SilverTorpedo.ID, 10)]),
+        (30, 5, 2, [(Goods.Gold.ID, 900_000), (Goods.Freeze.ID, 20), (Goods.CallFish.ID, 20)]),
+        (68, 10, 3, [(Goods.Gold.ID, 2_400_000), (Goods.Rage.ID, 20), (Goods.SilverTorpedo.ID, 10)]),
     ];
 
     public static int PercentOf(int bag) => bag > 0 && bag <= LuckyBags.Length ? LuckyBags[bag - 1].Percent : 0;
