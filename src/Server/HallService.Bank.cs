@@ -42,7 +42,7 @@ public sealed partial class HallService
     {
         if (!player.HasBankPassword(request.szPassword)) return RefusedByBank("二级密码不正确！");
         if (request.lTakeScore <= 0) return RefusedByBank("请输入正确的金额！");
-        if (request.lTakeScore > player.Bank) return RefusedByBank("您的存款不足！");
+        if (request.lTakeScore > player.Bank) return RefusedByBank("您的银行余额不足！");
         if (player.Seat != null) return RefusedByBank("游戏中不能存取金币！");
         return Move(player, -request.lTakeScore, "取出成功！");
     }

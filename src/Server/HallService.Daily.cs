@@ -236,8 +236,8 @@ public sealed partial class HallService
     internal static string? ReliefRefusal(Player player, long poor) =>
         player.ReliefsToday >= ReliefsPerDay ? "今天的救济金已经领完，明天再来吧！"
         : player.Gold >= poor ? $"您的金币还有{poor}以上，暂时不需要救济！"
-        : player.Gold + player.Bank >= poor ? "您的保险箱里还有金币，暂时不需要救济！"
-        : player.ReliefPause > TimeSpan.Zero ? "刚刚领取过救济金，请稍候再来！" : null;
+        : player.Gold + player.Bank >= poor ? "您的银行里还有金币，暂时不需要救济！"
+        : player.ReliefPause > TimeSpan.Zero ? "刚刚领取过救济金，请稍后再来！" : null;
 
     internal static int PayRelief(Player player)
     {

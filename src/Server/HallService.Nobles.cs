@@ -10,7 +10,7 @@ public sealed partial class HallService
     private const int SeasonGold = 50_000;
     private const int SeasonPieces = 5;
 
-    private static readonly (byte ID, string Name)[] GloryTabs = [(1, "荣誉排行"), (2, "荣誉任务"), (3, "荣誉商店"), (4, "荣誉翅膀"), (5, "荣誉炮台"), (6, "荣誉符石")];
+    private static readonly (byte ID, string Name)[] GloryTabs = [(1, "荣誉排行"), (2, "荣誉任务"), (3, "荣耀商店"), (4, "荣耀翅膀"), (5, "荣耀炮台"), (6, "荣耀符石")];
 
     /// <summary>Boxes with their price in glory points, and how many fragments they contain.</summary>
     private static readonly (string Name, int Price, int Least, int Most)[] GloryBoxes = [("青铜宝箱", 100, 2, 5), ("白银宝箱", 300, 8, 16), ("黄金宝箱", 800, 25, 45)];

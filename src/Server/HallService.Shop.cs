@@ -11,7 +11,7 @@ public sealed partial class HallService
     private const int NobleLevel = 14;
 
     private static readonly (byte ID, string Name)[] ShopTabs =
-        [(1, "金币"), (2, "钻石"), (3, "每日礼包"), (4, "限时特惠"), (5, "道具"), (6, "炮台"), (7, "翅膀"), (8, "升炮礼包"), (9, "荣耀卡"), (10, "贵族专享")];
+        [(1, "金币"), (2, "钻石"), (3, "每日礼包"), (4, "超值特惠"), (5, "道具"), (6, "炮台"), (7, "翅膀"), (8, "升炮礼包"), (9, "荣耀卡"), (10, "贵族专享")];
 
     private static readonly int[] RechargePrices = [6, 30, 98, 198, 328, 648];
 

@@ -11,13 +11,13 @@ public sealed partial class HallService(PracticeServer server)
     [
         ("欢迎来到练习场", "亲爱的船长：@@这里是练习场：金币、鱼和对手都只为练习而生。@试试每一座炮台，追一追每一条大鱼，不用担心输赢。@@祝您玩得开心！"),
         (HowToBegin, "1. 在大厅选择一种玩法，挑一个适合您炮台的海域。@2. 入座后点击海面开炮，长按可以连续射击。@3. 用 + 和 - 调节炮台倍数：倍数越高，收获越大，花费也越大。@4. 遇到大鱼时，锁定它！"),
-        ("好友与渔会", "海上不止您一个人。@@在「好友」里接受邻居们的申请，和他们聊聊天，他们会给您写信、送礼物。@加入一个渔会，或者花10万金币创建自己的渔会，会员放进渔会背包的鱼雷，由会长分给大家。"),
+        ("好友与渔会", "海上不止您一个人。@@在「好友」里接受邻居们的申请，和他们聊聊天，他们会给您写信、送礼物。@加入一个渔会，或者花10万金币创建自己的渔会，成员可以把鱼雷存进渔会背包，存入后只有会长能取出。"),
         ("账号安全", "请不要把密码告诉任何人，客服不会向您索要密码。@存放和赠送贵重物品之前，请先设置二级密码。@@要把旧账号的金币和道具迁移过来，请向服务器的管理员索取36位迁移码。"),
-        ("新人礼包", $"在大厅的更多菜单中打开「礼包码」，输入 {GiftKey}，即可领取金币、钻石和道具。@每位玩家限领一次。"),
+        ("新人礼包", $"点击大厅右上角的「>」，打开「礼包码」，输入 {GiftKey}，即可领取金币、钻石和道具。@每位玩家限领一次。"),
     ];
 
     /// <summary>The text above the input field for invitation codes.</summary>
-    private static readonly (string Name, string Text)[] InvitationTexts = [("邀请码", "有好友邀请您来玩吗？@在下面输入好友的游戏编号，让他知道您来了！")];
+    private static readonly (string Name, string Text)[] InvitationTexts = [("邀请码", "有好友邀请您来玩吗？@在下面输入好友的玩家编号（即邀请码），让他知道您来了！")];
 
     /// <summary>Requests that only scripts send, for what this server lacks: bound accounts, the old wheel, guessing red packets and game tasks.</summary>
     private static readonly int[] Closed = [105, 340, 343, 420, 422, 424, 608, 610, 612];

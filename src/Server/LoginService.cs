@@ -32,7 +32,7 @@ public sealed class LoginService(PracticeServer server)
 
     private void RegisterAccounts(Connection from, CMD_MB_RegisterAccounts request)
     {
-        if (request.szAccounts == "" || request.szLogonPass.Length != 32) Refuse(from, "账号或密码格式不正确！");
+        if (request.szAccounts == "" || request.szLogonPass.Length != 32) Refuse(from, "请输入账号和密码！");
         else if (server.Accounts.Find(request.szAccounts) != null) Refuse(from, "该账号已被注册，请更换账号！");
         else Welcome(from, server.Accounts.Create(request.szAccounts, request.szLogonPass, request.szNickName), request.szLogonPass, isNew: true);
     }
@@ -40,14 +40,14 @@ public sealed class LoginService(PracticeServer server)
     private void LogonOtherPlatform(Connection from, CMD_MB_LogonOtherPlatform request)
     {
         if (request.cbValidate != WireSettings.Current.LogonValidateNumber || request.szValidate != WireSettings.Current.LogonValidateText)
-            Refuse(from, "客户端验证失败！");
+            Refuse(from, "游戏版本不符，请更新游戏后重试！");
         else if (request.szUserUin == "") Refuse(from, "授权信息无效，请重新授权！");
         else LogonWithout(from, "platform:" + request.szUserUin, request.szNickName);
     }
 
     private void LogonVisitor(Connection from, CMD_MB_LogonVisitor request)
     {
-        if (request.szMachineID == "") Refuse(from, "无法识别您的设备！");
+        if (request.szMachineID == "") Refuse(from, "无法识别您的设备，请用账号登录！");
         else LogonWithout(from, "visitor:" + request.szMachineID, "");
     }
 

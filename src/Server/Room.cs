@@ -110,11 +110,11 @@ public sealed class Room
         var player = _server.Accounts.Find(request.dwUserID);
         if (IsShut)
         {
-            RefuseLogon(from, "服务器维护中，请稍候再试！");
+            RefuseLogon(from, "服务器维护中，请稍后再试！");
         }
         else if (request.cbValidate != WireSettings.Current.RoomValidateNumber || request.szValidate != WireSettings.Current.RoomValidateText)
         {
-            RefuseLogon(from, "客户端验证失败！");
+            RefuseLogon(from, "游戏版本不符，请更新游戏后重试！");
         }
         else if (player == null || player.DynamicPassword == "" || player.DynamicPassword != request.szDynamicPassword)
         {

@@ -309,7 +309,7 @@ public sealed class WebService : IDisposable
     {
         if (SignerOf(request) is not { } player) return new { code = 1, msg = "登录已失效，请重新登录！" };
         if (!uint.TryParse(request.QueryString["code"], out var code) || _server.Accounts.FindByGameID(code) is not { } friend || friend == player)
-            return new { code = 0, msg = "邀请码不存在！" };
+            return new { code = 0, msg = "没有找到这位玩家，请检查邀请码！" };
         if (player.Diary.Take(Span.Ever, $"invited by {friend.UserID}"))
         {
             _server.Chat.Send(friend, new Letter

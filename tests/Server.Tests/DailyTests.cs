@@ -120,7 +120,7 @@ public sealed class DailyTests : ServerTest
     {
         var player = Server.Accounts.Find(_me)!;
         (player.Gold, player.Bank) = (0, 5_000);
-        Assert.Contains("保险箱", HallService.ReliefRefusal(player, HallService.Poor));
+        Assert.Contains("银行", HallService.ReliefRefusal(player, HallService.Poor));
     }
 
     [Fact]
@@ -130,7 +130,7 @@ public sealed class DailyTests : ServerTest
         for (var times = 0; times < 3; times++)
         {
             Server.Execute($"give xiaohai 1 {(times == 0 ? -500_000 : -2_000)}");
-            if (times > 0) Assert.Contains("稍候", Take().szNotifyContent);
+            if (times > 0) Assert.Contains("稍后", Take().szNotifyContent);
             Server.Step(Terms().dwLostTime);
             var relief = Take();
             Assert.Equal((true, 2_000), (relief.bSuccessed, relief.lGameScore));

@@ -33,7 +33,7 @@ public class HallTests : ServerTest
     [InlineData(100, "取出成功！", 900)]
     [InlineData(0, "请输入正确的金额！", 1000)]
     [InlineData(-100, "请输入正确的金额！", 1000)]
-    [InlineData(1001, "您的存款不足！", 1000)]
+    [InlineData(1001, "您的银行余额不足！", 1000)]
     public void OnlyGoldThatLiesInTheBankComesOutOfIt(long amount, string message, long left)
     {
         using var client = Connect();

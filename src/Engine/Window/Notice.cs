@@ -26,7 +26,7 @@ public static partial class Notice
             var error = (Exception)crash.ExceptionObject;
             Log.Error(error, "the program ends");
             error = error.GetBaseException();
-            Show($"游戏出错，必须关闭。\n\n{error.GetType().Name}: {error.Message}");
+            Show($"游戏出错，即将关闭。请重新打开游戏；如果再次出错，请联系客服。\n\n{error.GetType().Name}: {error.Message}");
 
             // Without this, the frozen window would stay open for a while.
             Environment.Exit(1);

@@ -123,7 +123,7 @@ public sealed partial class ActivityCentre
                 ? Win(player, One(DragonEggs[row]))
                 : TooFew(),
         },
-        new(Activities.LightBoard, "幸运灯盘", "转动幸运")
+        new(Activities.LightBoard, "幸运灯盘", "转动幸运灯盘")
         {
             Show = (_, info) => info.LuckLotter = new() { nGoodID = IDs(LightBoard), nGoodCount = Counts(LightBoard) },
             Play = (player, count, _) =>

@@ -41,7 +41,7 @@ public sealed partial class ActivityCentre
         new(Activities.Roses, "玫瑰之约", "") { Panel = 56, Show = ShowRoses, Play = TradeRoses },
         new(Activities.MidAutumn, "中秋团圆", "") { Panel = 57, Show = ShowMidAutumn, Play = PlayMidAutumn },
         new(Activities.Bunting, "鸿运当头", "摇动彩旗") { Panel = 59, Show = ShowBunting, Play = TurnBunting },
-        new(Activities.Saints, "双旦狂欢", "攻击南瓜领主") { Panel = 60, Show = ShowSaints, Play = StrikeLord },
+        new(Activities.Saints, "南瓜狂欢", "攻击南瓜领主") { Panel = 60, Show = ShowSaints, Play = StrikeLord },
         new(Activities.Guide, "新手攻略", "") { Panel = NoticePanel },
         new(Activities.OnlinePresent, "在线奖励", "")
         {

@@ -96,7 +96,7 @@ internal sealed class Aquarium(PracticeServer server)
                 if (bet.wUserGoodsCount[fish, column] > 0) feeds.Add((fish, bet.wUserGoodsID[fish, column], bet.wUserGoodsCount[fish, column]));
         if (feeds.Count == 0
             || feeds.Any(feed => Multiples[feed.Fish] == 0 || feed.Goods is not (Goods.Gold.ID or Bait or 4 or 7 or 8) || feed.Count > MostFeeds))
-            return "不能这样喂养！";
+            return "喂养数量或鱼饵不正确，请重新选择！";
         var costs = feeds.GroupBy(feed => feed.Goods, feed => feed.Count).Select(one => (Goods: one.Key, Count: one.Sum())).ToArray();
         if (costs.Any(cost => cost.Goods == Goods.Gold.ID
             ? player.Gold < (long)cost.Count * GoldPerFeed

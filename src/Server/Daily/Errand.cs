@@ -38,7 +38,7 @@ public sealed record Errand(ushort ID, Span Span, ushort Way, string Text, long 
         Counted(42, Span.Ever, 2, "渔场老手：累计捕获3000条鱼", 3_000, Deed.Fish, Goods.Gold.ID, 100_000),
         Counted(43, Span.Ever, 2, "首领克星：累计捕获30个首领", 30, Deed.Bosses, Goods.Diamond.ID, 100),
         new(44, Span.Ever, 2, "等级达到10级", 10, player => player.Level, Goods.Diamond.ID, 60),
-        new(45, Span.Ever, 1, "成为贵族6", 6, player => VipLevel.Of(player), 6, 1),
+        new(45, Span.Ever, 1, "贵族等级达到6", 6, player => VipLevel.Of(player), 6, 1),
     ];
 
     /// <summary>Tasks of the hall of glory, for a day or for a season of one month. They bring glory points.</summary>

@@ -34,7 +34,7 @@ public static class CardExchange
             End();
             if (CardAnswer.Parse(reply) is not { } answer)
             {
-                GlobalTip.Instance?.ShowErrorTip("兑换失败，请稍候重试");
+                GlobalTip.Instance?.ShowErrorTip("兑换失败，请稍后重试");
                 return;
             }
             GlobalTip.Instance?.ShowErrorTip(answer.Message);

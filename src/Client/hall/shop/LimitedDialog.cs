@@ -60,7 +60,7 @@ public sealed class LimitedDialog() : ServicePanel("LGift_bg")
         }
         if (ScrollObj.Count == 0)
         {
-            GlobalTip.Instance?.ShowFlyTips("暂无可购买的限时礼包");
+            GlobalTip.Instance?.ShowFlyTips("暂无可购买的限购礼包");
             OnClickExit();
             return;
         }

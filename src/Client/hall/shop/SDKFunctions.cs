@@ -51,7 +51,7 @@ public static class SDKFunctions
         GameSDK.Post(AppConst.OrderAddress, form, reply =>
         {
             if (OrderAnswer.Parse(reply) is { } order) then(order);
-            else GlobalTip.Instance?.ShowErrorTip("订单创建失败，请稍候重试");
+            else GlobalTip.Instance?.ShowErrorTip("订单创建失败，请稍后重试");
         });
     }
 }

@@ -67,7 +67,7 @@ public sealed partial class GloryVipDialog
         Write(page, "Text_GloryVip_Preview_CurrentLevel", $"{level}阶");
         Write(page, "Text_GloryVip_Preview_NextLevel", $"{Math.Min(level + 1, TopLevel)}阶");
         var needed = level < TopLevel ? rune.wLvlUpValue[level] : 0;
-        Write(page, "Text_GloryVip_Preview_ProgressBar", needed > 0 ? $"{held}/{needed}" : "已满阶");
+        Write(page, "Text_GloryVip_Preview_ProgressBar", needed > 0 ? $"{held}/{needed}" : "已达最高阶");
         page.FindBelow("Image_GloryVip_Preview_ProgressBar")!.GetComponent<Image>()!.FillAmount = needed > 0 ? (float)held / needed : 1;
         ShowWorn(rune, level);
     }
