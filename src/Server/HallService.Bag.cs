@@ -73,7 +73,7 @@ public sealed partial class HallService
         server.Chat.Send(receiver, new Letter
         {
             Title = $"{giver.NickName}的礼物",
-            Text = $"{giver.NickName}（编号{giver.GameID}）送给您一份礼物，请在附件中领取。",
+            Text = $"{giver.NickName}（玩家编号{giver.GameID}）送给您一份礼物，请在附件中领取。",
             Gifts = [new(item.Goods, request.GamePropertyCount)],
         });
         return Success(3, "赠送成功！");

@@ -314,7 +314,7 @@ public sealed class WebService : IDisposable
         {
             _server.Chat.Send(friend, new Letter
             {
-                Title = "您的好友来了", Text = $"{player.NickName}（编号{player.GameID}）填写了您的邀请码，和您一起来捕鱼了！",
+                Title = "您的好友来了", Text = $"{player.NickName}（玩家编号{player.GameID}）填写了您的邀请码，和您一起来捕鱼了！",
             });
         }
         return new { code = 0, msg = "邀请码提交成功！" };

@@ -32,7 +32,7 @@ public sealed partial class Main : HallBase
     {
         WebImageDataMgr.Instance.ShowHead(GetUIComponent<Image>("Image_PlayerHead_hall"), Me.m_pUserIcon);
         Write("Text_PlayerName", Me.m_pNickName);
-        Write("Text_PlayerId", $"ID {Me.m_dwGameID}");
+        Write("Text_PlayerId", $"编号 {Me.m_dwGameID}");
         Write("Text_PlayerVip", $"{Me.m_MemberOrder}");
         if (GetHolon("Image_PlayerHeadBorder_hall") is { } border) ResourceFactory.LoadVipBorder(Me.m_MemberOrder, border, 85, 85);
         foreach (var bar in new[] { "Hall", "Room" })
