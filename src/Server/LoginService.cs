@@ -84,7 +84,7 @@ public sealed class LoginService(PracticeServer server)
         to.Player = player;
         server.TurnPages();
         player.Diary.Return(server.Now);
-        if (player.Diary.Take(Span.Day, "least")) player.Gold = Math.Max(player.Gold, VipLevel.LeastGold(VipLevel.Of(player)));
+        if (player.Diary.Take(Span.Day, "least")) player.Gold += Math.Max(0, VipLevel.LeastGold(VipLevel.Of(player)) - player.Savings);
         to.Send(new CMD_MB_LogonSuccess
         {
             wFaceID = (short)player.Face,

@@ -28,6 +28,10 @@ public sealed partial class Player
     public long Diamonds { get; set; } = 1_000;
     public double RedPackets { get; set; } = 10;
 
+    /// <summary>The player's gold, including what lies in the bank or was spent on torpedoes, which tables buy back.</summary>
+    [JsonIgnore]
+    public long Savings => Gold + Bank + Bag.Sum(item => item.Value * (Item.Find(item.Key)?.Gold ?? 0));
+
     /// <summary>Everything that the player has paid, in yuan. It decides the VIP level.</summary>
     public long Paid { get; set; }
 

@@ -20,7 +20,7 @@ public static class VipLevel
 
     private static int ReliefTimes(int level) => 1 + (level / 2);
 
-    /// <summary>High nobles who have less gold than this get the difference at their first logon of a day.</summary>
+    /// <summary>High nobles who have less gold than this, savings included, get the difference at their first logon of a day.</summary>
     public static long LeastGold(int level) => level < 5 ? 0 : 100_000 * (level - 4);
 
     /// <summary>The reward for staying online or for having been away, with the bonus of the player's level.</summary>
