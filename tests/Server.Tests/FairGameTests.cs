@@ -2,6 +2,7 @@ using Protocol;
 using static Protocol.CMD_FishRedPacketServer;
 using static Protocol.CMD_FishServer;
 using static Protocol.CMD_GF_FRAME;
+using static Protocol.CMD_User_Service;
 
 namespace Server.Tests;
 
@@ -33,13 +34,15 @@ public sealed class FairGameTests : TableTest
     {
         using var hall = Connect();
         var player = Register(hall, "xiaohai");
+        var account = Server.Accounts.Find(player.dwUserID)!;
         var averages = new List<double>();
         foreach (var wear in Outfits)
         {
-            wear(Server.Accounts.Find(player.dwUserID)!);
+            wear(account);
             Dictionary<string, double> small = [], dear = [];
             foreach (var room in Server.Rooms.Where(room => room.Tables[0].Game is FishingTable))
             {
+                (account.Gold, account.GunMultiple) = (1_000_000_000, 50_000);
                 var shooter = SitDown(player, room);
                 small[room.Name] = shooter.Shoot(Shots, Math.Max(1, room.RoomKind.MaxGun / 10));
                 dear[room.Name] = shooter.Shoot(Shots, room.RoomKind.MaxGun);
@@ -52,6 +55,44 @@ public sealed class FairGameTests : TableTest
             averages.Add(dear.Values.Average());
         }
         Assert.Equal(averages.Order(), averages);
+    }
+
+    /// <summary>
+    /// Two months in which a player shoots every day, and takes what the calendar, tasks and letters bring. Without paying, everybody must be
+    /// able to go on: always with gold to play, and never with so much that it has lost its meaning.
+    /// </summary>
+    [Theory]
+    [InlineData(0, 20_000_000)]
+    [InlineData(1, 20_000_000)]
+    [InlineData(2, 150_000_000)]
+    public void SixtyDaysLeaveEverybodySomethingToPlayFor(int outfit, long most)
+    {
+        using var hall = Connect();
+        var known = Register(hall, "xiaohai");
+        var player = Server.Accounts.Find(known.dwUserID)!;
+        player.GunMultiple = 50_000;
+        var least = long.MaxValue;
+        for (var day = 0; day < 60; day++)
+        {
+            known = hall.Ask<CMD_Login.CMD_MB_LogonSuccess>(192, 2, Logon("xiaohai", Password), 100);
+            hall.Ask<CMD_GP_CheckInResult>(201, 222, new CMD_GP_CheckInDone { dwUserID = player.UserID, szLogonPass = Password }, 223);
+            hall.Ask<CMD_GP_ReciveEmailAdjunctAllResult>(201, 387, new CMD_GP_ReciveEmailAdjunctAll { dwUserID = player.UserID, szPassword = Password }, 388);
+            Outfits[outfit](player);
+            foreach (var torpedo in Item.All.Where(item => Torpedo.Is(item.ID)))
+            {
+                player.Gold += player.Bag[torpedo.ID] * torpedo.Gold;
+                player.Bag[torpedo.ID] = 0;
+            }
+            var shooter = SitDown(known, Server.Rooms.Last(room => room.Kind == Room.Fish && room.RoomKind.MinGold <= player.Gold && room.Level <= 5000));
+            shooter.Play(1_000);
+            shooter.Leave();
+            foreach (var errand in Errand.All.Where(errand => errand.Status(player) == 1))
+                hall.Ask<CMD_GP_TaskResult>(201, 242, new CMD_GP_TaskReward { wTaskID = errand.ID, dwUserID = player.UserID, szPassword = Password }, 245);
+            least = Math.Min(least, player.Gold);
+            Server.Execute("days 1");
+        }
+        Assert.InRange(least, 50_000, most);
+        Assert.InRange(player.Savings, least, most);
     }
 
     /// <summary>
@@ -96,8 +137,6 @@ public sealed class FairGameTests : TableTest
 
     private Shooter SitDown(CMD_Login.CMD_MB_LogonSuccess player, Room room)
     {
-        var account = Server.Accounts.Find(player.dwUserID)!;
-        (account.Gold, account.GunMultiple) = (1_000_000_000, 50_000);
         using var client = Enter(player, out _, port: room.Port);
         Sit(client);
         client.Send(135, 1, new CMD_GF_GameOption());

@@ -11,6 +11,7 @@ internal sealed class Shooter
 {
     private const double SecondsPerShot = 0.3;
     private const int LastPiranha = 57;
+    private const long ShotsForAnEvening = 2_000;
 
     private readonly Seat _seat;
     private readonly FishingTable _table;
@@ -31,7 +32,7 @@ internal sealed class Shooter
     /// <summary>Returns what each gold spent has brought back.</summary>
     public double Shoot(int shots, int multiple)
     {
-        var stake = (long)multiple * _seat.Table.Room.RoomKind.Unit;
+        var stake = (long)multiple * Room.Unit;
         Player.Gold = 1_000_000_000_000_000;
         TakeAll();
         (Player.Earned, Player.EarnedIn3D) = (new(), new());
@@ -40,23 +41,48 @@ internal sealed class Shooter
         long cost = 0;
         for (var i = 0; i < shots; i++)
         {
-            _table.Tick(TimeSpan.FromSeconds(SecondsPerShot));
-            var sea = _table.Swimming.ToArray();
-            if (sea.Length == 0) continue;
-            var target = sea[_luck.Next(sea.Length)];
-            var gold = Player.Gold;
-            Send(new CMD_C_UserFire { bullet_mulriple = multiple, game_mulriple = 1, wBulletCount = 1 });
-            cost += gold - Player.Gold;
+            if (Next() is not { } target) continue;
             var chance = _table.Chance(_seat.Chair, target.Species, stake);
-            Send(new CMD_C_CatchFish { chair_id = _seat.Chair, bullet_mulriple = multiple, fishs_Id = [target.ID] });
+            cost += Fire(target, multiple);
             // Bosses that pay for hits have other odds.
             if (target.Species.Kind is < Species.SuperBoss or > LastPiranha)
                 luck += ((_table.Swimming.Any(fish => fish.ID == target.ID) ? 0 : 1) - chance) * stake * target.Species.Worth;
-            if (target.Species.IsBomb) Send(new CMD_C_CatchSweepFish { fish_id = target.ID });
             if (i % 50 == 0) TakeAll();
         }
         TakeAll();
         return 1 + ((Worth - before - luck) / cost);
+    }
+
+    /// <summary>Plays as most players do: with as much as their gold allows for an evening.</summary>
+    public void Play(int shots)
+    {
+        for (var i = 0; i < shots; i++)
+        {
+            if (Next() is { } target) Fire(target, Room.Multiples.LastOrDefault(multiple => multiple * ShotsForAnEvening <= Player.Gold, Room.Multiples[0]));
+            if (i % 50 == 0) TakeAll();
+        }
+        TakeAll();
+    }
+
+    private RoomKind Room => _seat.Table.Room.RoomKind;
+
+    /// <summary>Lets time pass until the next shot, and returns a fish to aim at; null if there is none.</summary>
+    private Fish? Next()
+    {
+        _table.Tick(TimeSpan.FromSeconds(SecondsPerShot));
+        var sea = _table.Swimming.ToArray();
+        return sea.Length == 0 ? null : sea[_luck.Next(sea.Length)];
+    }
+
+    /// <summary>Shoots at a fish and returns what the shot has cost.</summary>
+    private long Fire(Fish target, int multiple)
+    {
+        var gold = Player.Gold;
+        Send(new CMD_C_UserFire { bullet_mulriple = multiple, game_mulriple = 1, wBulletCount = 1 });
+        var cost = gold - Player.Gold;
+        Send(new CMD_C_CatchFish { chair_id = _seat.Chair, bullet_mulriple = multiple, fishs_Id = [target.ID] });
+        if (target.Species.IsBomb) Send(new CMD_C_CatchSweepFish { fish_id = target.ID });
+        return cost;
     }
 
     /// <summary>Value of everything that the player has, with tickets, points and festival items at their best price in gold.</summary>
