@@ -234,11 +234,11 @@ public sealed partial class FishingTable : TableGame
         }
     }
 
-    /// <summary>The super boss is never caught: one hit in 15 wins some gold, and one in 400 a large amount.</summary>
+    /// <summary>The super boss is never caught: one hit in 16 wins some gold, and one in 400 a large amount.</summary>
     private void HitSuperBoss(ushort chair, Fish fish, long stake)
     {
         if (Luck.Next(400) == 0) PayJackpot(chair, fish, stake * Luck.Next(50, 101));
-        if (Luck.Next(15) == 0) StrikeGold(chair, fish, stake * Luck.Next(3, 21));
+        if (Luck.Next(16) == 0) StrikeGold(chair, fish, stake * Luck.Next(3, 21));
     }
 
     private void StrikeGold(ushort chair, Fish fish, long score)
