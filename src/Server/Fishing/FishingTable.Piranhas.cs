@@ -101,8 +101,8 @@ public sealed partial class FishingTable
         var harm = Luck.Next(3) == 0 ? MultipleOf(chair) * Luck.Next(1, 6) : 0;
         if (Table[chair] != null)
         {
-            // Bites pay only part of what the player has shot: sitting still must not pay.
-            harm = (int)Math.Min(harm, _chairs[chair].ShotSinceBite / 5);
+            // Bites pay only a small part of what the player has shot: neither sitting still nor calling piranhas again and again must pay.
+            harm = (int)Math.Min(harm, _chairs[chair].ShotSinceBite / 30);
             _chairs[chair].ShotSinceBite = 0;
         }
         if (harm > 0)
