@@ -48,7 +48,8 @@ public sealed record Item(int ID, int Price, int VIP, long Gold, int AtStart)
         new(Rose.Item, 0, 0, 0, 12),
         new(WishCard.Item, 0, 0, 0, 2),
         new(Scatter.Item, 20, 1, 0, 5),
-        new(CallSeaGod.Item, 50, 1, 0, 5),
+        // Not for diamonds: clients would offer it for a single one. The shop sells it for money.
+        new(CallSeaGod.Item, 0, 0, 0, 5),
     ];
 
     /// <summary>The id in shops, awards and letters. Ore has the same id everywhere.</summary>
