@@ -55,7 +55,7 @@ public sealed partial class HallService
         if (giver != receiver && VipLevel.Of(giver) < GenerousLevel)
         {
             if (receiver.Diary.Count(Deed.Gifts) + (torpedo.Gold * count) > MostGiftsADay)
-                return $"对方今天收到的鱼雷太多了，请明天再来！贵族{GenerousLevel}以上不受限制。";
+                return $"每位玩家每天最多收到价值{MostGiftsADay / 10_000}万金币的鱼雷！贵族{GenerousLevel}以上赠送时不受限制。";
             receiver.Diary.Note(Deed.Gifts, torpedo.Gold * count);
         }
         giver.Bag[item] -= count;
