@@ -51,9 +51,13 @@ public sealed class Till(PracticeServer server)
         player.Diary.Note(Deed.Payments, (long)Math.Ceiling(offer.Price));
         player.Bought[offer.Key] = server.Now;
         offer.Paid(player);
-        var told = tells ? offer : new Offer(0, 0, 0);
-        if (!tells) server.Deliver(player, offer, tells);
-        server.Deliver(player, told with { Goods = [.. told.Goods, .. Gifts(player, offer.Price)] });
+        tagGoodsInfo[] gifts = [.. Gifts(player, offer.Price)];
+        if (tells) server.Deliver(player, offer with { Goods = [.. offer.Goods, .. gifts] });
+        else
+        {
+            server.Deliver(player, offer, tells: false);
+            server.Deliver(player, new Offer(0, 0, 0, gifts));
+        }
         return (offer, "");
     }
 
