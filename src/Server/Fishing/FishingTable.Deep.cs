@@ -54,8 +54,8 @@ public sealed partial class FishingTable
     }
 
     /// <summary>
-    /// The prizes of a draw or a box. Each further star triples them. Clients tell that all prizes of a draw are equally likely: it can't have
-    /// tickets, which would be worth more than everything else where shots are cheap.
+    /// The prizes of a draw or a box. Each further star triples them. Only boxes contain tickets: clients say that all prizes of a draw are
+    /// equally likely, and where shots are cheap, tickets are worth too much for that.
     /// </summary>
     private IEnumerable<(int Goods, int Count)> PacketsOf(int tier) =>
         Packets.Where(p => Shell == BoxShell || p.Goods != Goods.RedPacket.ID).Select(p => (p.Goods, p.Count * (p.Times ? HighestMultiple : 1) * (int)Math.Pow(3, tier)));
