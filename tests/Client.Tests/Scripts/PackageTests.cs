@@ -200,9 +200,13 @@ public sealed class PackageTests : IDisposable
         LuaRuntime.Patience = TimeSpan.FromSeconds(reason.Contains("0.2") ? 0.2 : 60);
         try
         {
-            Pack(Path.Combine(Host.Current.BundleFolder, ScriptPackage.Name), _key, ("boot", $"function update() print 'frame' {loop} end"));
+            Pack(Path.Combine(Host.Current.BundleFolder, ScriptPackage.Name), _key, ("boot", $"""
+                function update() print 'frame' {loop} end
+                function onApplicationFocus() for i = 1, 100000 do end print 'focus' end
+                """));
             Start();
             for (var i = 0; i < 3; i++) Scene.Frame(0.01);
+            Scene.Focus(true);
         }
         finally
         {
@@ -210,6 +214,7 @@ public sealed class PackageTests : IDisposable
         }
         Assert.Single(_log, static line => line == "frame");
         Assert.Single(_log, line => line.Contains(reason));
+        Assert.Contains("focus", _log);
     }
 
     [Fact]

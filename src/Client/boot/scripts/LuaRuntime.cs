@@ -152,6 +152,8 @@ public sealed partial class LuaRuntime : IDisposable
                     _endedAt = null;
                     function.IsStopped = true;
                     BeginWatch();
+                    // Otherwise the next function would be stopped for the memory that this one has left behind.
+                    l.GarbageCollector(LuaGC.Collect, 0);
                 }
                 if (_depth == 0 && _closing) Close();
             }
