@@ -28,7 +28,7 @@ public sealed class AudioClip
         if (file.AsSpan(file.Length - 8).StartsWith("VARY"u8)) Vary = BinaryPrimitives.ReadSingleBigEndian(file.AsSpan(file.Length - 4));
     }
 
-    /// <summary>Raised for each sound that is played, also without a sound card, with its position from -1 (left) to 1 (right).</summary>
+    /// <summary>Raised for each sound that can be heard, or could with a sound card. Its position is from -1 (left) to 1 (right).</summary>
     public static event Action<AudioClip, float>? Heard;
 
     public string Name { get; }
@@ -56,7 +56,7 @@ public sealed class AudioClip
     {
         if (_lastShot == Time.Frame) return default;
         _lastShot = Time.Frame;
-        Heard?.Invoke(this, side);
+        if (volume > 0) Heard?.Invoke(this, side);
         if (!AudioDevice.IsOpen) return default;
         pitch *= 1 + (Vary * ((2 * Host.Current.Random.NextSingle()) - 1));
         if (Length > LongestAtOnce) return (null, new MusicStream(Open(), volume, loop: false, side, pitch));
