@@ -30,12 +30,16 @@ internal sealed class OpenQuestions(Func<Record> probe, Action<Question> send)
     /// <summary>Whether a request is overdue, and no later one was answered.</summary>
     public bool IsSilentSince(Record record) => _open.Find(new Question(record).IsSame) is { IsOverdue: true } same && same.SentAt >= _answeredUntil;
 
-    /// <summary>Sends a request. If the same request is already open, only adds the view to it.</summary>
+    /// <summary>
+    /// Sends a request. If the same request is already open, only adds the view to it. But a page doesn't rely on a request whose
+    /// views are closed: its answer may be lost, and asking twice for something to look at does no harm.
+    /// </summary>
     public void Ask(Record record, Asker? asker = null)
     {
         var question = new Question(record);
+        var onlyReads = asker is { IsPage: true } or { IsAside: true };
         // What a probe asks for may have changed since the last one.
-        if (!question.IsProbe && _open.Find(question.IsSame) is { } same)
+        if (!question.IsProbe && _open.Find(older => older.IsSame(question) && (!onlyReads || older.SentAt == null || older.HasView)) is { } same)
         {
             question = same;
             if (same.IsOverdue)
@@ -91,6 +95,8 @@ internal sealed class OpenQuestions(Func<Record> probe, Action<Question> send)
         var all = _open.Where(question => question.IsMeant(packet));
         if (all.MinBy(question => (question.IsForAnother(packet), question.IsOverdue, question.IsRefusal(packet) && !question.IsAwaited)) is not { } meant) return null;
         _answeredUntil = Math.Max(_answeredUntil, meant.SentAt!.Value);
+        // Of equal requests, the newest is the one that a view waits for, even if the answer is the oldest one's.
+        if (!meant.IsProbe && meant.Answer.Count == 0) meant = _open.FindLast(question => question.SentAt != null && question.IsSame(meant))!;
         meant.Answer.Add(packet);
         meant.IsRefused = meant.IsRefusal(packet);
         meant.IsOver = meant.IsRefused || meant.IsLast(packet);

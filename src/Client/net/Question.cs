@@ -44,6 +44,9 @@ internal sealed class Question(Record record)
     /// <summary>Whether the player has to wait for the answer.</summary>
     public bool IsAwaited => Askers.Exists(static asker => !asker.IsAside);
 
+    /// <summary>Whether a view that is still open waits for the answer.</summary>
+    public bool HasView => Askers.Exists(static asker => asker.View.IsAlive);
+
     /// <summary>Whether the player has asked for a change, not only for something to look at.</summary>
     public bool IsChange => Askers.Exists(static asker => !asker.IsPage && !asker.IsAside) && (Packet.Main != 201 || UserServiceReplies.Instance.IsChange(End));
 

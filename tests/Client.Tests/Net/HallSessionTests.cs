@@ -17,7 +17,7 @@ public sealed class HallSessionTests : NetTests
 
     private readonly Peer _peer = new();
     private readonly List<string> _told = [];
-    private readonly View _view;
+    private View _view;
 
     public HallSessionTests()
     {
@@ -295,6 +295,24 @@ public sealed class HallSessionTests : NetTests
         Assert.True(_peer.IsLeft());
         LetIn();
         Hears(333, Wallet);
+    }
+
+    /// <summary>The answer to the closed view's request may be lost. If both are answered, the first answer will do.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void APageThatIsOpenedAnewIsAskedForAgain(int answers)
+    {
+        AskForLetters();
+        LetIn();
+        Hears(333);
+        _view.Object.DestroyNow();
+        _view = new SceneObject("view").AddComponent<View>();
+        AskForLetters();
+        Hears(333);
+        for (var i = 0; i < answers; i++) Answer(334, new CMD_GP_QueryEmailListResult());
+        Told("letters");
+        Assert.Equal(2 - answers, Session.OpenCount);
     }
 
     [Fact]
