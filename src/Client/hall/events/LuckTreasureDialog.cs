@@ -146,7 +146,7 @@ public sealed class LuckTreasureDialog() : FestivalDialog("Empty_LuckTreasure_BG
         GetHolon("Empty_LuckTreasure_Record")?.Active = own;
         GetHolon("Tab_New_On")?.Active = !own;
         GetHolon("Tab_Self_On")?.Active = own;
-        Ask<CMD_GP_LuckTreasureRecordResult>(new CMD_GP_LuckTreasureRecord { dwUserID = own ? Me.m_dwUserID : 0 }, ReceiveRecordResult);
+        AskAside<CMD_GP_LuckTreasureRecordResult>(new CMD_GP_LuckTreasureRecord { dwUserID = own ? Me.m_dwUserID : 0 }, ReceiveRecordResult);
     }
 
     private void ReceiveRecordResult(CMD_GP_LuckTreasureRecordResult records)
