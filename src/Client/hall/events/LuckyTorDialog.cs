@@ -129,8 +129,9 @@ public sealed class LuckyTorDialog() : FestivalDialog("Empty_LuckyTor_BG", Activ
         LightRun.Start(light, ltLightIdx, result.wRecordIndex[0] + (7 * slots) - 1, 4, Ease.InOutCirc, step => new Vector3(LTLightPos[step % slots], 0)).OnComplete(() =>
         {
             ltLightIdx = result.wRecordIndex[0];
-            Finish();
+            // If a new day has begun meanwhile, the end of the draw loads more than the ranking, and mustn't be overtaken.
             SendLoadActivity();
+            Finish();
         });
     }
 
