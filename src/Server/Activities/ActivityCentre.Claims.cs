@@ -165,7 +165,7 @@ public sealed partial class ActivityCentre
     private static ushort[] ProgressOf(Player player) => [.. Tasks.Select(task => (ushort)(task.Activity switch
     {
         0 => 1,
-        -1 => player.Today.Plays.Values.Sum(),
+        -1 => player.Today.Plays.Where(static plays => plays.Key != Activities.DailyBox).Sum(static plays => plays.Value),
         _ => player.Today.Plays.GetValueOrDefault(task.Activity),
     }))];
 
