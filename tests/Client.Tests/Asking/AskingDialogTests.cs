@@ -19,9 +19,9 @@ public sealed class AskingDialogTests
     private const double Show = 7;
 
     /// <summary>Parts in which the player has filled in something, and which therefore differ from those of a new dialog.</summary>
-    private static readonly string[] Forms = ["Empty_Deposit", "Empty_RT_TipPage", "BetValue", "Bet_Sup"];
+    internal static readonly string[] Forms = ["Empty_Deposit", "Empty_RT_TipPage", "BetValue", "Bet_Sup"];
 
-    private static readonly Row[] Rows =
+    internal static readonly Row[] Rows =
     [
         new(HallButtonClick.Bank, Deposit(10_000)) { Before = static _ => Data.m_loginSetting.m_cbInsureEnable = 1, Refused = Deposit(900_000) },
         new(HallButtonClick.Task, static dialog => Press(dialog, "Empty_GM_Button_Get"))
@@ -197,15 +197,14 @@ public sealed class AskingDialogTests
             hall.Play(Show);
             IsDone();
             if (!dialog.IsAlive) return;
-            var faults = KeptOpenTests.FaultsOf(dialog, () =>
+            var faults = HallPages.FaultsOf(dialog, () =>
             {
                 hall.CloseAll();
                 var anew = hall.Open(kind);
                 hall.Play(2);
                 return anew;
             });
-            faults.RemoveAll(fault => Array.Exists(Forms, fault.Contains));
-            Assert.True(faults.Count == 0, string.Join("\n", faults));
+            Assert.DoesNotContain(faults, static fault => !Array.Exists(Forms, fault.Key.Contains));
         });
         Try("server gone and back", dialog =>
         {
@@ -384,7 +383,7 @@ public sealed class AskingDialogTests
         dialog.Object.GetAllBelow<Button>().FirstOrDefault(button => button.Name == name && button.Object.ActiveInHierarchy)?.Click();
 
     /// <param name="Name">The button that opens the dialog or the dialog's class, and words that tell it from other rows.</param>
-    private sealed record Row(string Name, Action<HallPanel> Press)
+    internal sealed record Row(string Name, Action<HallPanel> Press)
     {
         public Row(HallButtonClick dialog, Action<HallPanel> press)
             : this($"{dialog}", press)
@@ -394,7 +393,7 @@ public sealed class AskingDialogTests
         /// <summary>Whether the award is random.</summary>
         public bool IsChance { get; init; }
 
-        public Action<AskingHall> Before { get; init; } = static _ => { };
+        public Action<IHall> Before { get; init; } = static _ => { };
 
         /// <summary>Whether the dialog closes itself, instead of offering a retry, when its data doesn't arrive.</summary>
         public bool ClosesItself { get; init; }

@@ -13,7 +13,7 @@ using static Protocol.CMD_Login;
 namespace ClientTests.Asking;
 
 /// <summary>A player in a hall without pictures, and a practice server whose time passes only in <see cref="Play"/>.</summary>
-internal sealed class AskingHall : IDisposable
+internal sealed class AskingHall : IHall, IDisposable
 {
     private const double Step = 0.1;
 
@@ -132,12 +132,14 @@ internal sealed class AskingHall : IDisposable
         Play(1);
     }
 
-    /// <param name="name">Name of the button that opens the dialog, or of the dialog's class.</param>
+    /// <param name="name">Name of the button that opens the dialog, or of the dialog's class, and words that tell it from other rows.</param>
+    public static HallPanelKind KindOf(string name) => Enum.TryParse<HallButtonClick>(name.Split(' ')[0], out var button)
+        ? HallPanelKind.Of(button)!
+        : Array.Find(HallPanelKind.All, kind => kind.Component?.Name == name.Split(' ')[0])!;
+
     public HallPanel Open(string name)
     {
-        var kind = Enum.TryParse<HallButtonClick>(name, out var button)
-            ? HallPanelKind.Of(button)!
-            : Array.Find(HallPanelKind.All, kind => kind.Component?.Name == name.Split(' ')[0])!;
+        var kind = KindOf(name);
         var dialog = (HallPanel)Bundles.Template($"{kind.Bundle}/{kind.Template}.prefab").Clone(_dialogs).AddComponent(kind.Component!);
         dialog.Show();
         return dialog;
