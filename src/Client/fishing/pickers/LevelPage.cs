@@ -64,7 +64,7 @@ public abstract class LevelPage : FishRoomBase
         Write(Controls.Diamond, $"{Account.m_Ingot}");
         Write(Controls.Coin, $"{Account.m_UserScore}");
         Write(Controls.Award, $"{Account.m_RedPackage:0.00}");
-        Write(Controls.Vip, $"VIP {Account.m_MemberOrder}");
+        Write(Controls.Vip, $"贵族{Account.m_MemberOrder}");
         if (GetHolon(Controls.Border) is { } border && Account.m_pUserIcon != "") ResourceFactory.LoadVipBorder(Account.m_MemberOrder, border, 80, 80);
     }
 
