@@ -135,8 +135,6 @@ public sealed class HallSession : NetBase
         if (question.IsProbe)
         {
             if (_mustLoadPages) AccountWatch.OutdatePages();
-            // Not every server tells the diamonds with the purse, but the chat server does.
-            if (_mustReadPurse) HallRequests.AskWealth.Send();
             _mustReadPurse = _mustLoadPages = false;
         }
         if (question.IsRefused)

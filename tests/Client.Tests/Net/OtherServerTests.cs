@@ -45,7 +45,7 @@ public sealed class OtherServerTests : IDisposable
     [Fact]
     public void APaidLevelIsKnownAfterTheLineWasBroken()
     {
-        using var game = new SteppedGame(habits: Habits.Once);
+        using var game = new SteppedGame(habits: Habits.Once | Habits.Filled);
         game.LogOn();
         game.Play("server kick 渔友700001", "server vip 渔友700001 4", "pause 8");
         Assert.Equal(4, Me.m_MemberOrder);

@@ -209,8 +209,6 @@ public sealed class ChatServerTests : NetTests
         server.Send(TCP_Head.Packet(1, 200, new CMD_GC_LogonEcho().ToBytes()));
         var before = _data.m_LogonEchoData.data;
         Await(() => _data.m_LogonEchoData.data != before);
-        // The client itself asks for the purse, which may have changed meanwhile.
-        Assert.Equal((3, 122), Next(server));
         MsgCenter.Send(new MsgBase(15144));
         Assert.Equal((6, 4), Next(server));
     }

@@ -156,7 +156,6 @@ public sealed partial class ChatModels : NetBase
         if (_missedNews)
         {
             HallRequests.ReadPurse.Send();
-            HallRequests.AskWealth.Send();
             HallRequests.AskNews.Send();
             AccountWatch.OutdatePages();
         }

@@ -1,3 +1,4 @@
+using Client.Boot;
 using Client.Framework;
 using Client.Login;
 using Client.Tables;
@@ -87,8 +88,10 @@ public sealed partial class UserServiceReplies
     private void ReceiveWealth(CMD_GP_QueryUserGoldResult wealth)
     {
         var me = Data.m_accountData;
-        // Some servers leave the field for diamonds empty.
-        me.SetPurse(gold: wealth.lUserScore, diamonds: wealth.lUserIngot > 0 ? wealth.lUserIngot : null, redPackets: wealth.lUserRedPackage);
+        var hasDiamonds = wealth.lUserIngot > 0;
+        me.SetPurse(gold: wealth.lUserScore, diamonds: hasDiamonds ? wealth.lUserIngot : null, redPackets: wealth.lUserRedPackage);
+        // Some servers leave the field for diamonds empty. The chat server tells them, too.
+        if (!hasDiamonds && AppConst.chatModels is { IsOpen: true }) HallRequests.AskWealth.Send();
         me.m_PayCurrency = wealth.lPayCurrency;
         NobleLevels.Raise(wealth.lPayCurrency);
         me.m_TodayPayCurrency = wealth.lTodayPayCurrency;
