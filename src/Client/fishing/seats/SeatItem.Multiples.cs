@@ -75,7 +75,7 @@ public sealed partial class SeatItem
         var place = Config is { } config ? Array.IndexOf(config.bullet_multiple, data.m_nBullentMultiple, 0, config.bullet_number) : -1;
         if (place < 0)
         {
-            Log.Error($"未找到该倍率的配置 倍率为：{data.m_nBullentMultiple}");
+            if (data.m_nPlayerId != 0) Log.Error($"未找到该倍率的配置 倍率为：{data.m_nBullentMultiple}");
             return 1;
         }
         data.m_nCannonSelected = place;
