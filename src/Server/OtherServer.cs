@@ -20,8 +20,15 @@ internal sealed class OtherServer(Habits habits)
     private static readonly (int Main, int First, int Last, int End, bool IsPart)[] Series =
         [(151, 100, 104, 200, false), (201, 246, 246, 247, false), (201, 474, 474, 476, false), (201, 461, 461, 462, true), (201, 301, 310, 311, true)];
 
-    /// <summary>Lists whose order has a meaning: levels, places, winners, fields of a wheel and rounds.</summary>
-    private static readonly string[] Ordered = ["tagMemberParameter", "tagRechargeTopInfo", "tagActiveRecord", "tagPrizeItem", "tagServerGameRecord", "tagPalaceDBRecordInfo"];
+    /// <summary>
+    /// Elements of lists whose order has a meaning: levels, places, winners, fields of a wheel, rounds, and red packets, of which the first is
+    /// sold once. The last name is that of a record: its gifts for nobles are numbered by their place.
+    /// </summary>
+    private static readonly string[] Ordered =
+    [
+        "tagMemberParameter", "tagRechargeTopInfo", "tagActiveRecord", "tagPrizeItem", "tagServerGameRecord", "tagPalaceDBRecordInfo", "tagRedPacketExchangeInfo",
+        "tagVipFuntion",
+    ];
 
     /// <summary>For each kind of record, whether it goes on to the end of the packet, so that more bytes would belong to it.</summary>
     private static readonly ConcurrentDictionary<Type, bool> Open = [];
@@ -73,13 +80,14 @@ internal sealed class OtherServer(Habits habits)
 
     private void Change(Record record)
     {
+        var turns = habits.HasFlag(Habits.Reversed) && !Ordered.Contains(record.GetType().Name);
         foreach (var field in record.GetType().GetFields())
         {
             if (field.GetValue(record) is Record part) Change(part);
             if (field.GetValue(record) is not Record[] list) continue;
             Array.ForEach(list, Change);
             var isWhole = field.IsDefined(typeof(CountedAttribute)) || field.IsDefined(typeof(RestAttribute));
-            if (isWhole && habits.HasFlag(Habits.Reversed) && !Ordered.Contains(field.FieldType.GetElementType()!.Name)) Array.Reverse(list);
+            if (isWhole && turns && !Ordered.Contains(field.FieldType.GetElementType()!.Name)) Array.Reverse(list);
         }
         if (habits.HasFlag(Habits.Filled)) FillUnused(record);
     }

@@ -6,13 +6,16 @@ namespace Tour;
 /// <summary>Finds the objects that a tour names, and reads their texts.</summary>
 internal static class Eyes
 {
-    /// <summary>The frontmost active object with a name or path.</summary>
+    /// <summary>
+    /// The frontmost active object with a name or path. A part in brackets stands for any object that shows a text or a picture: in
+    /// "Empty_Mail/[欢迎]/Button", the button of the letter with this title.
+    /// </summary>
     public static SceneObject? Find(string name) => FindAll(name).FirstOrDefault();
 
     /// <summary>All active objects with a name or path, the frontmost first.</summary>
     private static IEnumerable<SceneObject> FindAll(string name)
     {
-        var last = name[(name.LastIndexOf('/') + 1)..];
+        var path = name.Split('/');
         var found = new List<SceneObject>();
         foreach (var root in Scene.RootObjects) Walk(root);
         found.Reverse();
@@ -21,10 +24,21 @@ internal static class Eyes
         void Walk(SceneObject o)
         {
             if (!o.Active) return;
-            if (o.Name == last && (last == name || o.Path == name || o.Path.EndsWith("/" + name, StringComparison.Ordinal))) found.Add(o);
+            if (IsAt(path, o)) found.Add(o);
             foreach (var child in o.Children) Walk(child);
         }
     }
+
+    /// <summary>Whether this is the end of an object's path.</summary>
+    private static bool IsAt(ReadOnlySpan<string> path, SceneObject? o)
+    {
+        if (path.IsEmpty) return true;
+        if (o == null) return false;
+        return path[^1] is ['[', .. var shown, ']'] ? IsAt(path[..^1], o.Parent) && Shows(o, shown) : o.Name == path[^1] && IsAt(path[..^1], o.Parent);
+    }
+
+    private static bool Shows(SceneObject o, string what) =>
+        o.GetAllBelow<Text>().Any(text => text.Value.Contains(what, StringComparison.Ordinal)) || o.GetAllBelow<Image>().Any(image => image.Sprite?.Name == what);
 
     /// <summary>The text that an object shows: the content of its text field, or else all its texts.</summary>
     public static string Read(string name) => Find(name) is not { } obj ? "" :
@@ -54,15 +68,33 @@ internal static class Eyes
         return (null, hit == null ? $"\"{obj.Path}\" cannot be touched at {at.X:0}, {at.Y:0}" : $"\"{hit.Path}\" lies in front of \"{obj.Path}\"");
     }
 
-    /// <summary>The centre of an object in design coordinates.</summary>
-    public static Vector2 MiddleOf(SceneObject obj)
+    /// <summary>How a list has to be dragged to show an object that it contains, and from where; null if there is no such list.</summary>
+    public static (Vector2 From, Vector2 Way)? WayTo(string name)
     {
-        var rect = obj.Rect;
-        var world = obj.ToWorld(new Vector3(rect.X + (rect.Z / 2), rect.Y + (rect.W / 2), 0));
-        return Camera.Of(obj.Layer)?.WorldToScreen(world) ?? new Vector2(world.X, world.Y);
+        if (Find(name) is not { } obj) return null;
+        for (var o = obj.Parent; o != null; o = o.Parent)
+        {
+            if (o.GetComponent<ScrollView>() is not { Viewport: { } view } list) continue;
+            var middle = MiddleOf(view);
+            var half = middle - PointIn(view, 0);
+            var way = (middle - MiddleOf(obj)) * new Vector2(list.Horizontal ? 1 : 0, list.Vertical ? 1 : 0);
+            return Math.Abs(way.X) > half.X || Math.Abs(way.Y) > half.Y ? (middle, Vector2.Clamp(way, -half, half)) : null;
+        }
+        return null;
     }
 
+    /// <summary>The centre of an object in design coordinates.</summary>
+    public static Vector2 MiddleOf(SceneObject obj) => PointIn(obj, 0.5f);
+
     public static bool IsInside(Vector2 at) => at.X >= 0 && at.Y >= 0 && at.X <= Window.Design.X && at.Y <= Window.Design.Y;
+
+    /// <summary>A point between the lower left corner of an object, 0, and its upper right one, 1.</summary>
+    private static Vector2 PointIn(SceneObject obj, float part)
+    {
+        var rect = obj.Rect;
+        var world = obj.ToWorld(new Vector3(rect.X + (rect.Z * part), rect.Y + (rect.W * part), 0));
+        return Camera.Of(obj.Layer)?.WorldToScreen(world) ?? new Vector2(world.X, world.Y);
+    }
 
     /// <summary>Error message for an object that doesn't exist, with similar names.</summary>
     public static string Missing(string name)

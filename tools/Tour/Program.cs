@@ -33,8 +33,7 @@ for (var i = 0; i < args.Length; i++)
             return 0;
         case "--fresh": fresh = true; break;
         case "--real": real = true; break;
-        // Some tours press by position, which needs lists in their usual order.
-        case "--other": habits = Habits.All & ~Habits.Reversed; break;
+        case "--other": habits = Habits.All; break;
         case var option when option.StartsWith("--other=", StringComparison.Ordinal) && Enum.TryParse(option["--other=".Length..], out habits): break;
         case "--monkey" when i + 2 < args.Length && int.TryParse(args[i + 1], out _) && int.TryParse(args[i + 2], out _):
             monkey = [$"seed {args[++i]}", "wait Button_Login_Visitor 60", "click Button_Login_Visitor", "wait Text_PlayerName 20", $"monkey {args[++i]}"];

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Client.Hall;
 using Game;
 
@@ -19,5 +20,14 @@ public static class Purses
         }
     }
 
-    public static string There => GameProgram.Server!.Execute($"purse {HallDataMgr.Instance.m_accountData.m_dwUserID}");
+    public static string There
+    {
+        get
+        {
+            var me = HallDataMgr.Instance.m_accountData;
+            var purse = GameProgram.Server!.Execute($"purse {me.m_dwUserID}");
+            // Some servers tell the bank's balance only to who has given the second password.
+            return me.BankIsKnown ? purse : Regex.Replace(purse, @"(?<=\bbank )\d+", "0");
+        }
+    }
 }

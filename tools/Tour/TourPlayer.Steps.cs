@@ -19,7 +19,8 @@ public sealed partial class TourPlayer
 
     private void AddSteps()
     {
-        // Commands for an object: wait NAME 20, gone NAME, click NAME, hold NAME 2, type NAME text, expect NAME text. click NAME 3 clicks three times
+        // Commands for an object: wait NAME 20, gone NAME, click NAME, hold NAME 2, type NAME text, expect NAME text. click NAME 3 clicks three times.
+        // Where a server chooses the order, an object is named by what it shows: click Empty_MN_ScrollViewCon/[欢迎来到大海]
         _kinds["wait"] = s => Until(() => Eyes.Find(s.Name) != null, s.Number(1, 10), () => Eyes.Missing(s.Name));
         _kinds["gone"] = s => Until(() => Eyes.Find(s.Name) == null, s.Number(1, 10), () => $"\"{s.Name}\" is still there");
         _kinds["click"] = s => Reach(s.Name, at => Press(at, s.Number(1, 1)));
@@ -66,15 +67,25 @@ public sealed partial class TourPlayer
 
     /// <summary>
     /// Waits until an object can be touched and stands still, as a person would, then touches it. An object that never rests is
-    /// touched while it moves. At a table, a bonus game may cover everything; that ends by itself.
+    /// touched while it moves, and a list is dragged until the object is in view. At a table, a bonus game may cover everything; that
+    /// ends by itself.
     /// </summary>
-    private static IEnumerator Reach(string name, Func<Vector2, IEnumerator> touch)
+    private IEnumerator Reach(string name, Func<Vector2, IEnumerator> touch)
     {
         var end = Time.Real + 3;
         var covered = Time.Real + 60;
+        (Vector2 From, Vector2 Way)? drag = null;
         for (Vector2? last = null; ;)
         {
             var (at, why) = Eyes.PlaceOf(name);
+            var still = drag;
+            drag = at == null ? Eyes.WayTo(name) : null;
+            if (drag is { } list && drag == still && Time.Real < covered)
+            {
+                yield return _hand.Drag(list.From, list.Way);
+                end = Time.Real + 3;
+                continue;
+            }
             if (at is { } place && !Engine.Pointer.Rests && (at == last || Time.Real > end))
             {
                 yield return touch(place);
