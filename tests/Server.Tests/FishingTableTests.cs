@@ -34,6 +34,24 @@ public sealed class FishingTableTests : TableTest
         }
     }
 
+    /// <summary>The formation of a tide takes up to 13 seconds to arrive.</summary>
+    [Fact]
+    public void OtherFishAreSeenSoonAfterATideBegins()
+    {
+        using var hall = Connect();
+        var player = Register(hall, "xiaohai");
+        using var room = Enter(player, out _, level: 2000);
+        Ready(room);
+        var table = (FishingTable)Server.Accounts.Find(player.dwUserID)!.Seat!.Table.Game;
+        for (var tide = 0; tide < 200; tide++)
+        {
+            Server.Execute("tide 2");
+            var begun = table.Swimming.First(fish => fish.Path == null).Start;
+            Pass(4);
+            Assert.Contains(table.Swimming, fish => fish.Place(begun + 4) != null);
+        }
+    }
+
     /// <summary>By turns, the horn calls a boss that swims through and one that stays with small piranhas. Later players see that one, too.</summary>
     [Fact]
     public void TheHornCallsPiranhas()

@@ -14,8 +14,11 @@ public sealed partial class FishingTable
     /// <summary>Seconds before the end of a tide in which the next fish set out, so that they arrive as its last ones leave.</summary>
     private const double LeavingSeconds = 8;
 
-    /// <summary>The least number of other fish that cross the sea during a tide. Its own ones come late, and players may catch them all.</summary>
-    private const int Companions = 8;
+    /// <summary>
+    /// The least number of other schools that cross the sea during a tide. Its own fish come late, and players may catch them all. A
+    /// single school isn't enough, because some paths leave the screen for seconds.
+    /// </summary>
+    private const int Companions = 4;
 
     private Tide? _tide;
     private double _tideStart;
@@ -30,7 +33,7 @@ public sealed partial class FishingTable
 
     private bool IsTideLeaving => _tide != null && _now > _tideStart + _tide.Seconds - LeavingSeconds;
 
-    private bool HasCompanions => _fish.Values.Count(static fish => fish.Path != null) >= Companions;
+    private bool HasCompanions => _fish.Values.Select(static fish => fish.Path).Where(static path => path != null).Distinct().Count() >= Companions;
 
     private bool IsTideNear => _tide != null || (_now > _nextTide - 6 && HasTides);
 
