@@ -17,7 +17,7 @@ public sealed partial class EffectMananger : GameFishRedPackage.EffectMananger
     private const string Alarm = "Boss_Alarm";
 
     /// <summary>Pixels by which a tip is lowered while a boss is being announced: below the large band, and below the plate that it becomes.</summary>
-    private const float BelowBand = 330, BelowPlate = 150;
+    private const float BelowBand = 294, BelowPlate = 110;
 
     private const string Frost = "Frost";
 

@@ -55,6 +55,9 @@ public sealed class Fish : GameFishRedPackage.Fish
         // Fish and bullets use finer coordinates than the screen.
         foreach (var layer in new[] { "Empty_FishManager", "Empty_BulletManager" })
             GetHolon(layer)?.LocalScale = new Vector3(Window.Least / Define.Screen, 1);
+
+        // There is no collecting game above the news, and the space below it is needed for announcements.
+        GetHolon("Empty_NewsPlace")?.OffsetAnchoredPositionY(44);
         UpdateFunctionsInBack();
     }
 
