@@ -15,6 +15,7 @@ public sealed partial class EffectMananger : GameFishRedPackage.EffectMananger
     private const double LeftSeconds = 4;
     private const string Leaving = "Boss_Out";
     private const string Alarm = "Boss_Alarm";
+    private const string Tip = "Boss_Tip";
 
     /// <summary>Pixels by which a tip is lowered while a boss is being announced: below the large band, and below the plate that it becomes.</summary>
     private const float BelowBand = 294, BelowPlate = 110;
@@ -37,8 +38,8 @@ public sealed partial class EffectMananger : GameFishRedPackage.EffectMananger
         Shows[EffectId.IceEffect] = m => Freeze(m.m_chairId, true);
         Stops[EffectId.IceEffect] = m => Freeze(m.m_chairId, false);
         Shows[EffectId.BoomEffect] = ShowTorpedo;
-        Shows[EffectId.BossAlarmEffect] = m => Announce(Alarm, m.m_fishKind, "来袭", AlarmSeconds);
-        Shows[EffectId.BossComeTipEffect] = m => Announce("Boss_Tip", m.m_fishKind, "出现", TipSeconds);
+        Shows[EffectId.BossAlarmEffect] = m => AnnounceBoss(m.m_fishKind);
+        Shows[EffectId.BossComeTipEffect] = m => Announce(Tip, m.m_fishKind, "出现", TipSeconds);
         Shows[EffectId.BossOut2Effect] = _ => TellLeaving("即将离开，抓紧开炮！", 0);
         Shows[EffectId.BossOut1Effect] = _ => TellLeaving("游走了，下次再来！", LeftSeconds);
         Shows[EffectId.BigFishDeadEffect] = ShowBigWin;
@@ -128,6 +129,18 @@ public sealed partial class EffectMananger : GameFishRedPackage.EffectMananger
     internal static string NameOf(int kind) => Tables.Define.FishName(Tables.Define.Fish3DNameForKind, kind);
 
     // ---- announcements
+
+    /// <summary>A great win is shown in the same place, so the announcement waits for its end.</summary>
+    private void AnnounceBoss(int kind)
+    {
+        if (_open.ContainsKey(BigWin))
+        {
+            Tween.After(0.2, () => AnnounceBoss(kind), realTime: true, this);
+            return;
+        }
+        Close(Tip);
+        Announce(Alarm, kind, "来袭", AlarmSeconds);
+    }
 
     private void Announce(string template, int kind, string what, double seconds)
     {
