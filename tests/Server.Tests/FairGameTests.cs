@@ -96,6 +96,33 @@ public sealed class FairGameTests : TableTest
     }
 
     /// <summary>
+    /// Players can drop luck stones and wait for others. Whoever waits for a run of one shape must not get more than the 12 shots that a stone
+    /// is worth when it drops.
+    /// </summary>
+    [Fact]
+    public void WaitingForTheBestLuckStonesDoesNotPay()
+    {
+        const int Stones = 400_000;
+        var luck = new Random(1);
+        var held = new Collection();
+        long paid = 0;
+        for (var i = 0; i < Stones; i++)
+        {
+            held.Stones[Array.IndexOf(held.Stones, (byte)0)] = (byte)((luck.Next(4) << 4) | luck.Next(1, 11));
+            if (held.Combination == 0) continue;
+            if (held.Combination >= 7)
+            {
+                paid += FishingTable.StonesPay[held.Combination - 1];
+                Array.Clear(held.Stones);
+                continue;
+            }
+            var kept = held.Stones.Select(first => held.Stones.Distinct().Where(stone => stone >> 4 == first >> 4 && stone - first is >= 0 and < 5)).MaxBy(run => run.Count())!;
+            held.Stones = [.. kept.Concat(new byte[5]).Take(5)];
+        }
+        Assert.InRange((double)paid / Stones, 6, 12);
+    }
+
+    /// <summary>
     /// Tables buy and sell torpedoes at their list price, whatever the player wears. If one brought more on average, even with the best rune,
     /// players could make gold without end.
     /// </summary>

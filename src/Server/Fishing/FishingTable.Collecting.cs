@@ -30,8 +30,11 @@ public sealed partial class FishingTable
         _ => default,
     };
 
-    /// <summary>Gold for each combination of stones, in shots of the highest multiple, from the lowest combination up.</summary>
-    private static readonly int[] StonesPay = [3, 6, 12, 20, 40, 60, 100, 300, 1500];
+    /// <summary>
+    /// Gold for each combination of stones, in shots of the highest multiple, from the lowest combination up. Players can drop stones to wait
+    /// for better ones: whoever does it perfectly gets 12 for each stone found.
+    /// </summary>
+    internal static readonly int[] StonesPay = [5, 10, 20, 35, 60, 80, 120, 250, 450];
 
     private byte _collectingGame;
 
