@@ -38,11 +38,11 @@ public sealed partial class FishingTable
         seat.Send(new CMD_S_ReachInfo { nCatchCount = earned.Catches, nReachCount = CatchesForSearch, lCatchScore = earned.CatchGold });
     }
 
-    /// <summary>Gold and torpedoes are worth up to a tenth of the gold that the search requires.</summary>
+    /// <summary>Gold and torpedoes are worth up to a twentieth of the gold that the search requires.</summary>
     private (int Goods, int Count)[] Treasures(int tier) =>
     [
-        (Goods.Gold.ID, Conditions[tier] * Unit / 10), (Goods.Diamond.ID, 5 * (tier + 1)), (Goods.Freeze.ID, 2 + tier),
-        (Goods.CallFish.ID, 2 + tier), (Goods.Rage.ID, 1 + tier), TorpedoFor(Conditions[tier] * (long)Unit / 10) ?? (Goods.LockFish.ID, 2 + tier),
+        (Goods.Gold.ID, Conditions[tier] * Unit / 20), (Goods.Diamond.ID, 5 * (tier + 1)), (Goods.Freeze.ID, 2 + tier),
+        (Goods.CallFish.ID, 2 + tier), (Goods.Rage.ID, 1 + tier), TorpedoFor(Conditions[tier] * (long)Unit / 20) ?? (Goods.LockFish.ID, 2 + tier),
     ];
 
     private static (int, int)? TorpedoFor(long gold) =>
