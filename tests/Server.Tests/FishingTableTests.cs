@@ -402,7 +402,7 @@ public sealed class FishingTableTests : TableTest
     {
         using var hall = Connect();
         var player = Register(hall, "xiaohai");
-        Server.Accounts.Find(player.dwUserID)!.EarnedIn3D.Energy = 720_000;
+        Server.Accounts.Find(player.dwUserID)!.EarnedIn3D.Energy = 840_000;
         using var room = Enter(player, out _, level: 6000);
         Ready(room);
         var draws = Enumerable.Range(0, 5).Select(_ => room.Ask<CMD_S_OpenRedPackage>(232, 16, null, 169)._isSuccess);

@@ -18,7 +18,7 @@ public sealed partial class FishingTable
     private const int MeanTorpedoes = 2;
 
     /// <summary>Energy for each of the three stars, in units of the highest multiple. <see cref="BoxEnergy"/> is that of a box.</summary>
-    private static readonly int[] Stars = [40, 120, 300];
+    private static readonly int[] Stars = [40, 120, 360];
     private const int BoxEnergy = 40;
 
     /// <summary>Prizes of a box or a red packet. If Times is set, the count is multiplied by the room's highest multiple.</summary>
