@@ -8,8 +8,8 @@ namespace Client.Boot.Scripts;
 // Ends calls of scripts that run too long or fill the memory. An endless loop would freeze the game, and again at every start.
 public sealed partial class LuaRuntime
 {
-    /// <summary>A single step, such as joining long texts, can take a millisecond.</summary>
-    private const int StepsBetweenLooks = 10_000;
+    /// <summary>A single step, such as joining long texts, can take several milliseconds.</summary>
+    private const int StepsBetweenLooks = 1_000;
 
     private const int MostMegabytes = 512;
 
