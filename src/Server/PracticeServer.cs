@@ -46,18 +46,12 @@ public sealed partial class PracticeServer : IDisposable
             Neighbour.MoveIn(Accounts);
             Chat = new ChatService(this);
             Chat.Register(chat);
-            foreach (var id in Accounts.Returned)
-            {
-                Chat.Send(Accounts.Find(id)!, new Letter
-                {
-                    Title = "您的旧存档已恢复", Text = "您的旧存档现在可以读取了，已经恢复。\n在此期间重新开始的存档没有删除，另外保存在存档文件中。",
-                });
-            }
             chat.On<CMD_GC_UserAnswer>(_quiz.Judge);
             _chat = new Door(this, options.ChatPort, chat) { Closed = Chat.Leave };
 
             News = new News(this);
             TurnPages();
+            lock (Gate) Accounts.Returned.ForEach(TellOfReturn);
         }
         catch
         {
@@ -174,6 +168,11 @@ public sealed partial class PracticeServer : IDisposable
         var player = Accounts.Find(userID);
         return Admit(from, player is { DynamicPassword: not "" } ? player : null);
     }
+
+    private void TellOfReturn(uint userID) => Chat.Send(Accounts.Find(userID)!, new Letter
+    {
+        Title = "您的旧存档已恢复", Text = "您的旧存档现在可以读取了，已经恢复。\n在此期间重新开始的存档没有删除，另外保存在存档文件中。",
+    });
 
     /// <summary>Sends a record over the hall connection that the player opened last.</summary>
     internal void TellInHall(Player player, Record record) =>

@@ -85,9 +85,10 @@ public sealed class AccountTests : IDisposable
             Assert.Equal(id, accounts.Create("unlucky", "", "").UserID);
         }
         Run(File, "UPDATE damaged SET state = replace(state, '\"much\"', '959307')");
-        using var later = Open();
+        using var server = PracticeServer.Start(new ServerOptions { LoginPort = 0, ChatPort = 0, HttpPort = 0, Database = File });
+        var later = server.Accounts;
         Assert.Equal(959_307, later.Find("unlucky")!.Gold);
-        Assert.Equal([id], later.Returned);
+        Assert.Single(later.Find("unlucky")!.Letters, static letter => letter.Title == "您的旧存档已恢复");
         Assert.Equal("unlucky", Run(File, "SELECT account FROM replaced"));
         Assert.False(later.TellOfDamage("unlucky"));
     }
