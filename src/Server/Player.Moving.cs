@@ -55,7 +55,8 @@ public sealed partial class Player
     private void NoteGiftsOf(Player other)
     {
         Claims.UnionWith(other.Claims.Where(claim => claim / ClaimsPerActivity is Activities.Recharges or Activities.CannonGoals));
-        for (var span = 0; span < Diary.Taken.Length; span++) Diary.Taken[span].UnionWith(other.Diary.Taken[span].Where(NobleGifts.IsOne));
+        for (var span = 0; span < Diary.Taken.Length; span++)
+            Diary.Taken[span].UnionWith(other.Diary.Taken[span].Where(static award => award == Errand.ForNobles || NobleGifts.IsOne(award)));
         foreach (var (card, day) in other.CardAwards) if (day > CardAwards.GetValueOrDefault(card)) CardAwards[card] = day;
         Today.Plays[Activities.NobleWheel] = Today.Plays.GetValueOrDefault(Activities.NobleWheel) + other.Today.Plays.GetValueOrDefault(Activities.NobleWheel);
     }

@@ -23,9 +23,9 @@ public sealed class MovedAccountTests : ServerTest
     {
         (_old.Paid, _old.GunMultiple) = (100_000, 10_000);
         _old.Bought[Offer.KeyOf(Sale.MonthCard, 4)] = Server.Now;
-        Assert.Equal(new bool[7], Array.ConvertAll(TakeAll(_old), static taken => !taken));
+        Assert.Equal(new bool[8], Array.ConvertAll(TakeAll(_old), static taken => !taken));
         Move();
-        Assert.Equal(new bool[7], TakeAll(_new));
+        Assert.Equal(new bool[8], TakeAll(_new));
     }
 
     /// <summary>Tries to take each kind of gift that payments bring, and returns which of them were given.</summary>
@@ -36,6 +36,7 @@ public sealed class MovedAccountTests : ServerTest
         Play(player, Activities.NobleWheel, 1, times: 1 + (VipLevel.Of(player) / 3)),
         NobleGifts.TakeLevelGift(player, 12).bSuccessed,
         NobleGifts.Draw(player).bSuccessed,
+        _client.Ask<CMD_GP_TaskResult>(201, 242, new CMD_GP_TaskReward { wTaskID = 45, dwUserID = player.UserID, szPassword = Password }, 245).bSuccessed,
         Answer(player, new CMD_GP_GetVipWelfare { dwUserID = player.UserID }),
         Answer(player, new CMD_GP_ReceiveMonthCard { dwUserID = player.UserID, dwCardID = 4 }),
     ];

@@ -13,6 +13,9 @@ public sealed record Errand(ushort ID, Span Span, ushort Way, string Text, long 
     /// <summary>Goods id of glory points.</summary>
     public const int GloryPoints = 10_004;
 
+    /// <summary>Name under which diaries note the award for a noble level, which payments bring.</summary>
+    internal const string ForNobles = "task45";
+
     private const int DailyPage = 1, WeeklyPage = 2, GrowthPage = 3;
 
     public static readonly Errand[] All =
