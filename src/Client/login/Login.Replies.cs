@@ -102,6 +102,7 @@ public sealed partial class Login
         setting.bTodayGive = logon.bTodayGive;
         setting.bShowGiftForDay = logon.bShowGiftForDay;
         setting.bChenckIN = logon.bChenckIN;
+        setting.HasSignedIn = false;
         setting.bTaskFinish = logon.bTaskFinish;
         setting.bResiterGift = logon.bResiterGift;
         setting.wGunLvlUpAwardRecord = logon.wGunLvlUpAwardRecord;

@@ -67,13 +67,16 @@ public sealed class OtherServerTests : IDisposable
         Assert.Equal(0, Me.wlively);
     }
 
-    /// <summary>Some servers give activity points for more than the tasks in their list.</summary>
+    /// <summary>Some servers give activity points for more than the tasks in their list, or the logon and the calendar disagree about today.</summary>
     [Fact]
     public void ActivityPointsStay()
     {
         using var game = new SteppedGame();
         game.LogOn();
         Me.wlively = 120;
+        HallDataMgr.Instance.m_loginSetting.bChenckIN = true;
+        Client.Ui.Dialogs.Open(HallButtonClick.SignIn);
+        game.Play("wait Empty_SI_GoSign", "clear VariableDialog/Empty_Dialog");
         Client.Ui.Dialogs.Open(HallButtonClick.Task);
         game.Play("wait Empty_GM_Name", "pause 1", "expect Empty_TP_CurActive 120");
     }

@@ -18,14 +18,14 @@ public sealed partial class UserServiceReplies
     {
         Reply<CMD_GP_CheckInInfo>(static days =>
         {
-            if (Data.m_loginSetting.bChenckIN && !days.bTodayChecked) BeginDay();
-            Data.m_loginSetting.bChenckIN = days.bTodayChecked;
+            if (Data.m_loginSetting.HasSignedIn && !days.bTodayChecked) BeginDay();
+            Data.m_loginSetting.bChenckIN = Data.m_loginSetting.HasSignedIn = days.bTodayChecked;
             HallMessages.SignInDays.Send(days);
         });
         Books<CMD_GP_CheckInResult>(result =>
         {
             if (!result.bSuccessed) return Refused(result.szNotifyContent);
-            Data.m_loginSetting.bChenckIN = true;
+            Data.m_loginSetting.bChenckIN = Data.m_loginSetting.HasSignedIn = true;
             return Award.Goods(result.nGoodID, result.nGoodCount);
         }, tells: static result => HallMessages.SignedIn.Send(result.wSeriesDate, result.bSuccessed), always: true);
         Books<CMD_GP_TaskResult>(result => result.bSuccessed ? TaskAward(result) : Refused(result.szNotifyContent), told: HallMessages.TaskResult);
@@ -124,7 +124,7 @@ public sealed partial class UserServiceReplies
     {
         NobleLevels.BeginDay();
         Data.m_accountData.wlively = 0;
-        Data.m_loginSetting.bChenckIN = false;
+        Data.m_loginSetting.bChenckIN = Data.m_loginSetting.HasSignedIn = false;
         AccountWatch.OutdatePages();
     }
 
