@@ -144,6 +144,7 @@ public sealed partial class Main : HallBase
 
     protected override void OnFirstRun()
     {
+        NobleLevels.Raise(Me.m_PayCurrency);
         UpdataFunctionsA();
         foreach (var module in GameModule.All) ModuleDownload.Offer(module, GetHolon);
         CheckHallModelState();
