@@ -15,7 +15,7 @@ public sealed partial class Login
     public void OnClickEye()
     {
         var field = GetUIComponent<InputField>("InputField_Password")!;
-        field.Kind = field.Kind == InputKind.Password ? InputKind.Plain : InputKind.Password;
+        field.Kind = field.Kind == InputKind.Password ? InputKind.VisiblePassword : InputKind.Password;
         GetUIComponent<Image>("Image_Eye")!.Sprite = Bundles.Sprite(field.Kind == InputKind.Password ? "icon_eye" : "icon_eye_off");
     }
 

@@ -89,7 +89,7 @@ public partial class InputField : Selectable
         {
             case PointerKind.Select:
                 _text.HasFocus = true;
-                Window.BeginTyping(isSecret: Kind == InputKind.Password);
+                Window.BeginTyping(isSecret: Kind is InputKind.Password or InputKind.VisiblePassword);
                 MoveCaret(_value.Length, _value.Length);
                 break;
             case PointerKind.Deselect:

@@ -6,6 +6,9 @@ public enum InputKind
     Plain,
     Password,
 
+    /// <summary>A password that the player wants to read.</summary>
+    VisiblePassword,
+
     /// <summary>Only digits.</summary>
     Number,
 
