@@ -6,10 +6,10 @@ namespace Server;
 public sealed partial class FishingTable
 {
     /// <summary>Part of the price of shots that catches pay back. Red packets, treasures and drops bring the rest.</summary>
-    internal const double PaysBack = 0.845;
+    internal const double PaysBack = 0.848;
 
     /// <summary>Part of the price that catches pay back in the 3D levels, where stars and the golden pig bring more.</summary>
-    private const double PaysBackDeep = 0.81;
+    private const double PaysBackDeep = 0.815;
 
     /// <summary>
     /// Bonuses that raise the gold from catches by up to this part count in full. Beyond it, each further one adds less, and all together
