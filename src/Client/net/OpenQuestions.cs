@@ -86,14 +86,13 @@ internal sealed class OpenQuestions(Func<Record> probe, Action<Question> send)
     }
 
     /// <summary>
-    /// Finds the request that a packet answers or refuses; null if there is none. Of several, it is the one that the answer names, or
-    /// the oldest that isn't overdue. A refusal is rather for one that the player waits for. The last packet of an answer closes the
-    /// request.
+    /// Finds the request that a packet answers or refuses; null if there is none. Of several, it is the oldest that isn't overdue. A
+    /// refusal is rather for one that the player waits for. The last packet of an answer closes the request.
     /// </summary>
     public Question? Hear(Packet packet)
     {
         var all = _open.Where(question => question.IsMeant(packet));
-        if (all.MinBy(question => (question.IsForAnother(packet), question.IsOverdue, question.IsRefusal(packet) && !question.IsAwaited)) is not { } meant) return null;
+        if (all.MinBy(question => (question.IsOverdue, question.IsRefusal(packet) && !question.IsAwaited)) is not { } meant) return null;
         _answeredUntil = Math.Max(_answeredUntil, meant.SentAt!.Value);
         // Of equal requests, the newest is the one that a view waits for, even if the answer is the oldest one's.
         if (!meant.IsProbe && meant.Answer.Count == 0) meant = _open.FindLast(question => question.SentAt != null && question.IsSame(meant))!;

@@ -58,7 +58,9 @@ internal sealed class Question(Record record)
     public bool IsSame(Question other) => Packet == other.Packet && Bytes.AsSpan().SequenceEqual(other.Bytes);
 
     /// <summary>Whether a packet belongs to the answer or refuses the request.</summary>
-    public bool IsMeant(Packet packet) => SentAt != null && packet.MainCmd == (record is CMD_GC_GetListFriend ? 1 : Packet.Main) && (IsPart(packet) || IsRefusal(packet));
+    public bool IsMeant(Packet packet) =>
+        SentAt != null && packet.MainCmd == (record is CMD_GC_GetListFriend ? 1 : Packet.Main)
+        && (IsRefusal(packet) || (IsPart(packet) && !IsForAnother(packet)));
 
     /// <summary>Whether a packet refuses the request. Most refusals don't say which request they are for.</summary>
     public bool IsRefusal(Packet packet) => (packet.MainCmd, packet.SubCmd) switch
@@ -82,15 +84,18 @@ internal sealed class Question(Record record)
         _ => false,
     };
 
-    /// <summary>Whether an answer names another page than the request. Pages of the same kind can be open at the same time.</summary>
-    public bool IsForAnother(Packet packet) => packet.SubCmd == End && record switch
+    /// <summary>
+    /// Whether an answer names another page than the request. Pages of the same kind can be open at the same time, and answers may come when
+    /// nobody waits for them any more. Where a page is refused, its name doesn't count.
+    /// </summary>
+    private bool IsForAnother(Packet packet) => packet.SubCmd == End && record switch
     {
         CMD_GP_LoadActivityUserInfo asked => packet.Read<CMD_GP_SendActivityUserInfo>().wActivityID != asked.wActivityID,
         CMD_GP_TopCatchFishScore asked => packet.Read<tagTopCatchInfo>().cbTopType != asked.cbTopType,
-        CMD_GP_LoadFilledConfig asked => packet.Read<CMD_GP_FilledConfigResult>().cbScene != asked.nScene,
-        CMD_GP_QueryExchangeShop asked => packet.Read<CMD_GP_ExchangeList>().cbTabID != asked.cbTabID,
+        CMD_GP_LoadFilledConfig asked => packet.Read<CMD_GP_FilledConfigResult>() is { bSuccess: true } page && page.cbScene != asked.nScene,
+        CMD_GP_QueryExchangeShop asked => packet.Read<CMD_GP_ExchangeList>() is { nResutlID: 0 } page && page.cbTabID != asked.cbTabID,
         CMD_GC_ClubProp asked => packet.Read<CMD_GC_FishClubPropInfo>().cbStatus != asked.cbStatus,
-        CMD_GP_LoadGloryVip asked => packet.Read<CMD_GP_LoadGloryVipResult>().cbTabIndex != asked.cbTabIndex,
+        CMD_GP_LoadGloryVip asked => packet.Read<CMD_GP_LoadGloryVipResult>() is { bSuccessed: true } page && page.cbTabIndex != asked.cbTabIndex,
         _ => false,
     };
 

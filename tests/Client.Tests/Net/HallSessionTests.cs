@@ -123,7 +123,7 @@ public sealed class HallSessionTests : NetTests
         IsDone();
     }
 
-    /// <summary>The server has lost the request for a tab, and the player has opened another one.</summary>
+    /// <summary>The server has lost the request for a tab, and the player has opened another one. An answer to an earlier visit comes late.</summary>
     [Fact]
     public void AnAnswerFillsThePageThatItNames()
     {
@@ -132,6 +132,7 @@ public sealed class HallSessionTests : NetTests
         Hears(482);
         Open(3);
         Hears(482);
+        Answer(483, new CMD_GP_FilledConfigResult { bSuccess = true, cbScene = 1 });
         Answer(483, new CMD_GP_FilledConfigResult { bSuccess = true, cbScene = 3 });
         Told("3");
         Scene.Frame(15);
