@@ -17,7 +17,7 @@ setup() {
   [ "$(id -u)" = 0 ] || root=(sudo)
   # Whoever declines to give the password is only reminded from then on.
   local declined=artifacts/declined-packages
-  if [ ${#root[@]} -gt 0 ] && [ "$(cat "$declined" 2>/dev/null)" = "${missing[*]}" ]; then
+  if [ ${#root[@]} -gt 0 ] && [ -e "$declined" ] && ! printf '%s\n' "${missing[@]}" | grep -qvxFf "$declined"; then
     echo "Continuing without ${missing[*]}. To install them after all, delete $declined."
     return 0
   fi
@@ -32,7 +32,7 @@ setup() {
     DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${names[@]}"
   ' setup "${missing[@]}" >/dev/null && return 0
   echo "That failed. If something is missing now, ask an administrator to install these packages."
-  mkdir -p artifacts && echo "${missing[*]}" >"$declined"
+  mkdir -p artifacts && printf '%s\n' "${missing[@]}" >>"$declined"
 }
 
 # Whether a package is installed. Newer systems add t64 to the names of some.
