@@ -11,9 +11,11 @@ internal static class ShopCard
         var item = Bundles.Template("hall_prefab/Empty_NewShop_Item2.prefab").Clone(list);
         var place = list.Children.Count - 1;
         item.Name = $"Empty_Shop_Item{place}";
-        item.Find("Image_Item/Picture_n")!.GetComponent<Image>()!.Sprite = picture;
+        var goods = icon is { } kind ? BagItem.PictureOf(kind) : null;
+        // Servers may number more pictures than there are.
+        item.Find("Image_Item/Picture_n")!.GetComponent<Image>()!.Sprite = picture ?? goods;
         item.Find("Amount_n/Image_Award")!.Active = icon != null;
-        if (icon is { } kind) item.Find("Amount_n/Image_Award")!.GetComponent<Image>()!.Sprite = BagItem.PictureOf((int)kind);
+        item.Find("Amount_n/Image_Award")!.GetComponent<Image>()!.Sprite = goods;
         item.Find("Amount_n/Text_Award")!.GetComponent<Text>()!.Value = amount;
         item.Find("Image_Award_Bg/Text_Price")!.GetComponent<Text>()!.Value = price;
         item.Find("Image_FirstPay")!.Active = first;
