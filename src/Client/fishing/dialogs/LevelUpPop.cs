@@ -10,14 +10,17 @@ public sealed class LevelUpPop : RoomDialog
     private const double Seconds = 8;
 
     private Skeleton _show = null!;
+    private Action _showLater = null!;
 
     public LevelUpPop()
         : base("LevelUp_n")
     {
     }
 
-    public void Fill(MsgIntArrayInt level)
+    /// <param name="showLater">Opens the pop-up again when there is nothing else before the player.</param>
+    public void Fill(MsgIntArrayInt level, Action showLater)
     {
+        _showLater = showLater;
         Write("level", $"{level.value}");
         var template = Bundles.Template("fish_redpackage_prefab/Property_Item.prefab");
         foreach (var (goods, count) in level.m_nIntGoodIdArray.Zip(level.m_nIntGoodCountArray))
@@ -37,6 +40,14 @@ public sealed class LevelUpPop : RoomDialog
         _show.Play("levelup", whenComplete: () => _show.Play("levelup2", loop: true));
         GetUIComponent<Button>("Button")!.Clicked += Leave;
         Tween.After(Seconds, Object.Destroy, realTime: true, this);
+    }
+
+    /// <summary>Makes room for a bonus game: it starts a moment after the catch that has raised the level, and would end without the player.</summary>
+    protected override void OnFrame()
+    {
+        if (MiniGameManager.Instance?.IsPlaying != true) return;
+        Object.DestroyNow();
+        _showLater();
     }
 
     private void Leave()

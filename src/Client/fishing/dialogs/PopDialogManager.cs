@@ -36,7 +36,8 @@ public partial class PopDialogManager : FishRedPackageBase
 
     private void ShowLevelUp(MsgIntArrayInt level)
     {
-        if (EffectMananger.Instance?.CoversRoom == true) Tween.After(1, () => ShowLevelUp(level), realTime: true, this);
-        else Dialogs.Open<LevelUpPop>(dialog => dialog.Fill(level));
+        if (EffectMananger.Instance?.CoversRoom == true || MiniGameManager.Instance?.IsPlaying == true)
+            Tween.After(1, () => ShowLevelUp(level), realTime: true, this);
+        else Dialogs.Open<LevelUpPop>(dialog => dialog.Fill(level, () => ShowLevelUp(level)));
     }
 }
