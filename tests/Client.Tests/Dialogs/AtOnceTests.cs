@@ -25,17 +25,18 @@ public sealed class AtOnceTests : IClassFixture<HallVisit>, IDisposable
     private const double Show = 15;
 
     /// <summary>
-    /// Forms, results of the last draw, the letter that is being read, tasks (which are sorted anew only when the dialog opens), and the time
-    /// of a draw, which the console's "days" doesn't change.
+    /// Forms, results of the last draw, the letter and the item that are being looked at, the button for all letters (which stays bright until
+    /// there is no letter), tasks (which are sorted anew only when the dialog opens), and the time of a draw, which the console's "days" doesn't
+    /// change.
     /// </summary>
     private static readonly string[] MayDiffer =
     [
-        .. AskingDialogTests.Forms, "Panel_GuildCreat", "RiceResult", "CurrentBossAttack", "HPTXT", "Result_Number", "LZAward", "MN_Content_T", "Empty_Task_Item",
-        "DrawTime",
+        .. AskingDialogTests.Forms, "Panel_GuildCreat", "RiceResult", "CurrentBossAttack", "HPTXT", "Result_Number", "LZAward", "MN_Content_T",
+        "PCenter_PropertyShow", "MN_GetAll", "Empty_Task_Item", "DrawTime",
     ];
 
     /// <summary>What players do, in addition to the deeds that <see cref="AskingDialogTests"/> knows.</summary>
-    private static readonly Deed[] Draws =
+    private static readonly Row[] Draws =
     [
         Activity(Activities.Mining, "Button_1"),
         Activity(Activities.Zodiac, static page => page.GetAllBelow<Button>().First(static button =>
@@ -68,15 +69,37 @@ public sealed class AtOnceTests : IClassFixture<HallVisit>, IDisposable
             dialog.GetHolon("Empty_WaterFish_Root")!.Children[1].Find("Image_Fish_Btn_bg")!.GetComponent<Button>()!.Click();
             ((WaterFishDialog)dialog).OnClickPlay();
         }),
+        new("DragonPlayingDialog box", static dialog => ((DragonPlayingDialog)dialog).BoxOnClick())
+        {
+            Before = static hall =>
+            {
+                hall.Tell("vip USER 1");
+                hall.Player.PalaceAttacks[0] = 20;
+            },
+        },
+        new("Task box", static dialog =>
+        {
+            HallDataMgr.Instance.m_accountData.wlively = 200;
+            ((TaskDialog)dialog).OnClickBox(1);
+        }) { Before = static hall => hall.Player.Diary.Note(Deed.Activity, 200) },
+        new("Kickback", static dialog => ((KickbackDialog)dialog).OnClickOut()) { Before = static hall => hall.Player.Rebate = 100_000_000 },
+        new("Mail all", static dialog => ((MailDialog)dialog).OnClickGetAll()) { Before = static hall => hall.Tell("letter USER") },
+        new("Head", static dialog =>
+        {
+            dialog.Object.GetAllBelow<Text>().First(static text => text.Value == Define.GoodsName(Goods.Freeze.ID)).Object.Parent!.GetComponent<Button>()!.Click();
+            ((Client.Login.PCenterDialog)dialog).OnClickGoPay();
+        }),
         new("Vip draw", static dialog => ((NewVipFunctionDialog)dialog).LuckyGetReward()) { Before = static hall => hall.Tell("days 31") },
         new("GloryVip", static dialog => ((GloryVipDialog)dialog).SendGetRewardFunction(3, 1, 0)) { Before = static hall => hall.Tell("glory USER 5000") },
     ];
 
     private static readonly Dictionary<string, Event> Others = new()
     {
-        ["nothing"] = new(static _ => { }),
-        ["a payment"] = new(static test => test._hall.Buy(Sale.Pack, 41, 88)),
-        ["an award"] = new(static test => test._hall.Tell("give USER 1 12345 8 3")),
+        ["a payment"] = new(static test =>
+        {
+            test._hall.Buy(Sale.Pack, 41, 88);
+            test._hall.Tell($"give USER 1 12345 {HallPages.Items(3)}");
+        }),
         ["a lost line"] = new(static test =>
         {
             test._hall.Tell("refuse");
@@ -103,36 +126,38 @@ public sealed class AtOnceTests : IClassFixture<HallVisit>, IDisposable
     private const string Centre = nameof(NewActivityDialog);
 
     /// <summary>What players do, in all dialogs. Every row is tried in the same game.</summary>
-    private static readonly Deed[] Deeds = [.. AskingDialogTests.Rows.Select(static row => new Deed(row.Name, row.Press) { Before = row.Before }), .. Draws];
+    private static readonly Row[] Rows = [.. AskingDialogTests.Rows.Select(static row => new Row(row.Name, row.Press) { Before = row.Before }), .. Draws];
 
-    private readonly SteppedGame _game;
-    private readonly HallPages _hall;
+    private readonly HallVisit _visit;
     private readonly List<string> _errors = [];
     private readonly List<string> _faults = [];
-    private Deed _deed = Deeds[0];
+    private SteppedGame _game = null!;
+    private HallPages _hall = null!;
+    private Row _row = Rows[0];
     private HallPanel? _open;
 
     public AtOnceTests(HallVisit visit)
     {
-        (_game, _hall) = (visit.Game, new(visit.Game));
+        _visit = visit;
         Log.Written += Hear;
     }
 
     /// <summary>Number of requests without an answer.</summary>
     private static int OpenCount => HallSession.Instance.OpenCount + AppConst.chatModels!.OpenCount;
 
-    public static TheoryData<string> Names => [.. Deeds.Select(static deed => deed.Name)];
+    public static TheoryData<string> Names => [.. Rows.Select(static row => row.Name)];
 
     public void Dispose() => Log.Written -= Hear;
 
     [Theory]
     [MemberData(nameof(Names))]
-    public void AllIsWellAfterwards(string name)
+    public void AllIsWellAfterwards(string name) => _visit.Play(game =>
     {
-        _deed = Array.Find(Deeds, deed => deed.Name == name)!;
+        (_game, _hall) = (game, new(game));
+        _row = Array.Find(Rows, row => row.Name == name)!;
         _faults.AddRange(HallPages.FaultsOf(Others, Try));
         Assert.True(_faults.Count == 0, string.Join("\n", _faults));
-    }
+    });
 
     /// <summary>Returns what the dialog shows otherwise than a new one, by its place.</summary>
     private Dictionary<string, string> Try(KeyValuePair<string, Event> other)
@@ -140,11 +165,11 @@ public sealed class AtOnceTests : IClassFixture<HallVisit>, IDisposable
         Prepare();
         _open = Open();
         Assert.NotNull(_open);
-        _game.Pass(_deed.Deals);
+        _game.Pass(_row.Deals);
         _errors.Clear();
         _hall.Tell(other.Value.Fault);
         var (purse, open) = (Purses.There, OpenCount);
-        _deed.Press(_open);
+        _row.Press(_open);
         var asks = OpenCount > open;
         _game.Pass(Middle);
         Assert.True(asks || Purses.There != purse, "The press does nothing.");
@@ -158,7 +183,7 @@ public sealed class AtOnceTests : IClassFixture<HallVisit>, IDisposable
             : [];
     }
 
-    private HallPanel? Open() => _hall.Open(AskingHall.KindOf(_deed.Name), _deed.Page);
+    private HallPanel? Open() => _hall.Open(AskingHall.KindOf(_row.Name), _row.Page);
 
     /// <summary>Begins a new day for what can be done once a day.</summary>
     private void Prepare()
@@ -167,15 +192,15 @@ public sealed class AtOnceTests : IClassFixture<HallVisit>, IDisposable
         _hall.Tell("normal");
         _hall.Tell("days 1");
         _hall.Enrich();
-        _deed.Before(_hall);
+        _row.Before(_hall);
         HallRequests.ReadPurse.Send();
         _game.Pass(1);
         HallMessages.CloseAward.Send();
     }
 
-    private static Deed Activity(int page, string button) => Activity(page, shown => shown.Find(button)!.GetComponent<Button>()!.Click());
+    private static Row Activity(int page, string button) => Activity(page, shown => shown.Find(button)!.GetComponent<Button>()!.Click());
 
-    private static Deed Activity(int page, Action<SceneObject> press) =>
+    private static Row Activity(int page, Action<SceneObject> press) =>
         new($"{Centre} {page}", dialog => press(dialog.GetHolon("Empty_Activity_Show")!.Children.First())) { Page = page };
 
     private void Hear(LogKind kind, string text, string stack)
@@ -184,7 +209,7 @@ public sealed class AtOnceTests : IClassFixture<HallVisit>, IDisposable
     }
 
     /// <param name="Name">The button that opens the dialog or the dialog's class, and words that tell it from other rows.</param>
-    private sealed record Deed(string Name, Action<HallPanel> Press)
+    private sealed record Row(string Name, Action<HallPanel> Press)
     {
         /// <summary>Number of the page on which the activity centre opens.</summary>
         public int Page { get; init; }

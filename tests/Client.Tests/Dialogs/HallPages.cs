@@ -89,8 +89,11 @@ internal sealed class HallPages(SteppedGame game) : IHall
         player.Glory.Extend(game.Server.Now, 60);
         foreach (var token in player.Tokens.Keys.ToArray()) player.Tokens[token] = 30;
         Tell("vip USER 5");
-        Tell($"give USER 1 90000000 2 5000 3 500 8 99 {string.Join(' ', Item.All.Where(static item => item.ID >= 100).Select(static item => $"{item.Goods} 50"))}");
+        Tell($"give USER 1 90000000 2 5000 3 500 8 99 {Items(50)}");
     }
+
+    /// <summary>Goods of all kinds, as the server's console expects them.</summary>
+    public static string Items(int count) => string.Join(' ', Item.All.Where(static item => item.ID >= 100).Select(item => $"{item.Goods} {count}"));
 
     public void Clear()
     {

@@ -17,7 +17,7 @@ public sealed class RoomEntryTests : IDisposable
 
     private static readonly string[] ToTheLastGames = ["drag SpecialView -500 0", "drag SpecialView -500 0", "drag SpecialView -500 0", "pause 1"];
 
-    private static readonly Row[] Rows =
+    internal static readonly Row[] Rows =
     [
         new("levels", 1000, "FishRoom_Btn_1", "Empty_SeatManager", OutOfTheSea) { Way = ["click Button_HallClassic"], Other = AnotherSea },
         new("deep levels", 6000, "FishRoom_Btn_6", "Empty_SeatManager", OutOfTheSea) { Way = ["click Button_HallFish3DNormal"], Other = AnotherSea },
@@ -246,7 +246,7 @@ public sealed class RoomEntryTests : IDisposable
 
     /// <param name="Press">Button that leads into the room.</param>
     /// <param name="Leave">Lines of a tour that lead out of the room.</param>
-    private sealed record Row(string Name, int Level, string Press, string Room, string[] Leave)
+    internal sealed record Row(string Name, int Level, string Press, string Room, string[] Leave)
     {
         /// <summary>Lines of a tour that lead from the hall to the button.</summary>
         public string[] Way { get; init; } = [];
