@@ -80,14 +80,15 @@ public sealed class Door
         if (Fault is Fault.Silent or Fault.Frozen || from.IsClosed) return;
         lock (_server.Gate)
         {
+            var late = Fault == Fault.Late ? FaultNumber : 0;
             if (Fault == Fault.Mixed || (Others == null && _server.Has(Habits.Overtaking)))
             {
-                _server.After(_delays.NextDouble() / 2, () => Answer(from, packet));
+                _server.After(late + (_delays.NextDouble() / 2), () => Answer(from, packet));
                 return;
             }
             // Answers keep their order, even if the fault ends while some are still waiting.
             var now = _server.World.Age.TotalSeconds;
-            var due = Math.Max(now + (Fault == Fault.Late ? FaultNumber : 0), _lastAnswer + AnswerInterval);
+            var due = Math.Max(now + late, _lastAnswer + AnswerInterval);
             if (due > now)
             {
                 _lastAnswer = due;
