@@ -9,10 +9,13 @@ public sealed class LineWatchTests : IDisposable
     private const double Trouble = 100;
     private const double Step = 0.05;
 
-    private readonly List<double> _arrivals = [];
+    private readonly List<(double At, bool IsAnswer)> _arrivals = [];
 
     /// <summary>Delay of the line in both directions together.</summary>
     private Func<double, double> _delay = static _ => 0.1;
+
+    /// <summary>Time that the server itself needs for an answer.</summary>
+    private double _thinks;
     private int _hangs;
 
     public LineWatchTests() => Scene.Reset();
@@ -71,6 +74,20 @@ public sealed class LineWatchTests : IDisposable
         Assert.Equal(1, _hangs);
     }
 
+    /// <summary>A busy server answers late, but tells everything else in time.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(6)]
+    [InlineData(20)]
+    public void AServerMayAnswerLate(double beat)
+    {
+        _thinks = 5;
+        Assert.Null(Listen(beat, quiet: 2.5, patience: 7.5));
+        Assert.InRange(_hangs, 0, 1);
+    }
+
     [Fact]
     public void AnAnnouncedSilenceIsNoSign()
     {
@@ -96,15 +113,16 @@ public sealed class LineWatchTests : IDisposable
     {
         Scene.Reset();
         _arrivals.Clear();
-        var watch = new LineWatch(quiet, patience, Send);
+        var watch = new LineWatch(quiet, patience, () => Send(isAnswer: true));
         for (var next = beat; Time.Real < 350;)
         {
             Scene.Frame(Step);
-            for (; next <= Time.Real; next += beat) Send();
-            while (_arrivals.FindIndex(static time => time <= Time.Real) is >= 0 and var first)
+            for (; next <= Time.Real; next += beat) Send(isAnswer: false);
+            while (_arrivals.FindIndex(static packet => packet.At <= Time.Real) is >= 0 and var first)
             {
+                var isAnswer = _arrivals[first].IsAnswer;
                 _arrivals.RemoveAt(first);
-                if (watch.Hear()) _hangs++;
+                if (watch.Hear(isAnswer)) _hangs++;
             }
             watch.Update();
             if (watch.IsLost) return Time.Real;
@@ -112,5 +130,5 @@ public sealed class LineWatchTests : IDisposable
         return null;
     }
 
-    private void Send() => _arrivals.Add(Time.Real + _delay(Time.Real));
+    private void Send(bool isAnswer) => _arrivals.Add((Time.Real + (isAnswer ? _thinks : 0) + _delay(Time.Real), isAnswer));
 }

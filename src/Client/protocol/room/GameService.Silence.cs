@@ -44,13 +44,14 @@ public sealed partial class GameService
     /// <summary>Notes that the server is there. Returns whether the packet was sent only to show that.</summary>
     private bool IsSignOfLife(Packet packet)
     {
-        var hasHung = _watch?.Hear() == true;
+        var isSign = _isSignDue && packet is { MainCmd: Game, SubCmd: TableCommand.Players };
+        var hasHung = _watch?.Hear(isAnswer: isSign || !IsAtSea) == true;
         if (hasHung && IsAtSea && AppConst.EnableReconnect && Session.m_bStartGame == GameState.Game)
         {
             // Packets that have waited are read first.
             Tween.After(0.3, RoomMessages.Reconnect.Send, realTime: true, this);
         }
-        if (!_isSignDue || packet is not { MainCmd: Game, SubCmd: TableCommand.Players }) return false;
+        if (!isSign) return false;
         _isSignDue = false;
         _watch ??= new LineWatch(quiet: 2.5, patience: 7.5, AskForSign);
         return true;

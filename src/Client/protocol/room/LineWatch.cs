@@ -20,16 +20,19 @@ internal sealed class LineWatch(double quiet, double patience, Action ask)
     /// <summary>Set after a long wait: the next answer tells whether the line is always that slow.</summary>
     private bool _isUnsure;
 
-    public bool IsLost => Time.Real - _askedAt >= patience;
+    public bool IsLost => Waited >= patience;
+
+    /// <summary>Seconds in which nothing has arrived although a question is open.</summary>
+    private double Waited => Time.Real - Math.Max(_askedAt ?? Time.Real, _heardAt);
 
     /// <summary>Notes that a packet has arrived. Returns whether the line has hung until now.</summary>
-    public bool Hear()
+    /// <param name="isAnswer">False if the packet can't be the answer. A busy server may answer late, and tell everything else in time.</param>
+    public bool Hear(bool isAnswer = true)
     {
-        var delay = Time.Real - _askedAt ?? 0;
-        var hasHung = delay > _usualDelay + Hang;
-        if (_askedAt != null) (_usualDelay, _isUnsure) = (delay, hasHung);
-        _askedAt = null;
+        var hasHung = !_isUnsure && Waited > _usualDelay + Hang;
+        _isUnsure |= hasHung;
         _heardAt = Math.Max(_heardAt, Time.Real);
+        if (isAnswer && _askedAt is { } asked) (_usualDelay, _askedAt) = (Time.Real - asked, null);
         return hasHung;
     }
 
@@ -40,7 +43,7 @@ internal sealed class LineWatch(double quiet, double patience, Action ask)
     public void Update()
     {
         if (_askedAt != null || (Time.Real - _heardAt < quiet && !_isUnsure)) return;
-        _askedAt = Time.Real;
+        (_askedAt, _isUnsure) = (Time.Real, false);
         ask();
     }
 }
