@@ -1,5 +1,6 @@
 using Client.Framework;
 using Client.Hall;
+using Engine;
 using Server;
 
 namespace ClientTests.Net;
@@ -11,7 +12,47 @@ public sealed class OtherServerTests : IDisposable
 
     private static CAccountData Me => HallDataMgr.Instance.m_accountData;
 
+    public static TheoryData<Habits> Each => [.. Enum.GetValues<Habits>()];
+
     public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    /// <summary>Each of these things once needed a habit of the practice server. The tours are played with all other habits at once.</summary>
+    [Theory]
+    [MemberData(nameof(Each))]
+    public void AnEveningIsTheSameWithEachHabit(Habits habits)
+    {
+        var errors = new List<string>();
+        using var game = new SteppedGame(habits: habits);
+        void Hear(LogKind kind, string text, string stack)
+        {
+            if (kind == LogKind.Error) errors.Add(text);
+        }
+
+        Log.Written += Hear;
+        try
+        {
+            game.LogOn();
+            // Pages with several answers, and lists.
+            game.Play("click Button_PCenter", "expect PCenter_Level 1", "click PCenter_RightButton_1", "click PCenter_ConnonContent/[致命打击]",
+                "expect PCenter_Text_ConnonName 致命打击", "clear VariableDialog/Empty_Dialog");
+            game.Play("click Button_HallFreeCoin", "click Button_HallTask", "wait Empty_GM_Name", "gone Empty_WaitLoading", "clear VariableDialog/Empty_Dialog");
+            game.Play("server visit 渔友700001", "click Button_HallFriends", "click Empty_FD_Btn_AL", "click agree", "click Empty_FD_Btn_FL", "click delete",
+                "click Button_ok", "gone Empty_Friend_Item2", "gone Empty_WaitLoading", "clear VariableDialog/Empty_Dialog");
+            game.Play("click Button_HallShop", "wait Empty_Shop_Item3", "pause 0.6", "click Empty_Shop_Item3", "pause 0.6", "click Button_PaymentChoose_PayAli",
+                "gone Empty_PaymentChoose", "server pay", "wait Empty_AwardTip", "purse", "clear VariableDialog/Empty_Dialog");
+
+            game.Sit();
+            game.Play("click Button_111", "tap 600 200 5", "server fish 21", "server catch 21", "pause 5", "purse", "post 32222", "wait Text_PlayerName",
+                "pause 2", "clear VariableDialog/Empty_Dialog");
+            game.Play("click Button_HallWhacMoleFour", "wait Empty_CaveManager 20", "pause 2.5", "server mole 5", "pause 0.8",
+                "click Empty_CaveType1/Cave5/HamsterItem", "pause 2", "purse");
+        }
+        finally
+        {
+            Log.Written -= Hear;
+        }
+        Assert.Empty(errors);
+    }
 
     /// <summary>Such a server tells the bank's balance only to who has the second password.</summary>
     [Fact]
