@@ -13,7 +13,7 @@ public static partial class Functions
         try
         {
             using var request = HttpWeb.Ask(Url, postDataStr);
-            using var answer = HttpWeb.Forms.Send(request, patience.Token);
+            using var answer = HttpWeb.Http.Send(request, patience.Token);
             if (!answer.IsSuccessStatusCode) GlobalTip.Instance?.ShowErrorTip($"{(int)answer.StatusCode} {answer.ReasonPhrase}");
             using var reader = new StreamReader(answer.Content.ReadAsStream(patience.Token));
             return reader.ReadToEnd();

@@ -16,13 +16,11 @@ public static class HttpWeb
     /// <summary>Slowest expected upload, in bytes per second.</summary>
     private const double SlowestUpload = 20_000;
 
-    internal static readonly HttpClient Http = new(new SocketsHttpHandler { Proxy = new OutsideProxy() });
-
     /// <summary>
-    /// Sends each form over a new connection. Servers close a connection that was quiet for some time, perhaps just when an order is
-    /// on its way; a form can't be repeated then, as nobody knows whether it has arrived.
+    /// Sends each request over a new connection. Servers close a connection that was quiet for some time, perhaps just when an order is
+    /// on its way; it can't be repeated then, as nobody knows whether it has arrived.
     /// </summary>
-    internal static readonly HttpClient Forms = new(new SocketsHttpHandler { Proxy = new OutsideProxy(), PooledConnectionLifetime = TimeSpan.Zero });
+    internal static readonly HttpClient Http = new(new SocketsHttpHandler { Proxy = new OutsideProxy(), PooledConnectionLifetime = TimeSpan.Zero });
 
     /// <summary>Time limit for an answer: for a text as a whole, for a file between two of its parts.</summary>
     internal static TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(10);
@@ -141,7 +139,7 @@ public static class HttpWeb
             using var request = Ask(url, form);
             // A long form, such as the log, needs time for the upload.
             using var patience = new CancellationTokenSource(longest + TimeSpan.FromSeconds((form?.Length ?? 0) / SlowestUpload));
-            using var answer = await (form == null ? Http : Forms).SendAsync(request, HttpCompletionOption.ResponseHeadersRead, patience.Token).ConfigureAwait(false);
+            using var answer = await Http.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, patience.Token).ConfigureAwait(false);
             answer.EnsureSuccessStatusCode();
             var result = await read(answer.Content, patience).ConfigureAwait(false);
             Scene.Post(() => onSuccess?.Invoke(result));

@@ -47,15 +47,19 @@ public sealed class HttpWebTests : NetTests
         void Listen(Engine.LogKind kind, string text, string stack) => log += text;
     }
 
-    /// <summary>The server may close the old connection just when an order is on its way.</summary>
-    [Fact]
-    public void EachFormGetsANewConnection()
+    /// <summary>The server may close the old connection just when an order is on its way. Some orders are sent as an address, without a form.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void EachRequestGetsANewConnection(bool isForm)
     {
         using var server = new Peer();
         for (var i = 0; i < 2; i++)
         {
             _answer = null;
-            HttpWeb.PostText($"http://127.0.0.1:{server.Port}/order", "price=6", text => _answer = text, error => _answer = error);
+            var address = $"http://127.0.0.1:{server.Port}/order";
+            if (isForm) HttpWeb.PostText(address, "price=6", text => _answer = text, error => _answer = error);
+            else HttpWeb.DownloadText(address, text => _answer = text, error => _answer = error);
             Until(() => server.HasCaller);
             Assert.True(server.HasCaller, $"form {i + 1} came over an old connection");
             server.Accept();
