@@ -46,8 +46,8 @@ internal sealed class HallPages(SteppedGame game) : IHall
     /// <summary>Lists what an open dialog shows otherwise than the same dialog when it is opened now, by its place.</summary>
     public static Dictionary<string, string> FaultsOf(Dialog open, Func<Dialog?> openAnew)
     {
-        var kept = Shown(open);
-        var (anew, again) = (Shown(openAnew()), Shown(openAnew()));
+        var kept = Shown(open.Object);
+        var (anew, again) = (Shown(openAnew()?.Object), Shown(openAnew()?.Object));
         return anew.Keys.Union(kept.Keys).Where(place => !Array.Exists(MayDiffer, place.Contains) && anew.GetValueOrDefault(place) == again.GetValueOrDefault(place)
             && kept.GetValueOrDefault(place) != anew.GetValueOrDefault(place)).ToDictionary(
                 place => $"{open.GetType().Name}: {place}",
@@ -122,15 +122,17 @@ internal sealed class HallPages(SteppedGame game) : IHall
     }
 
     /// <summary>What every visible text and button shows, by its path in the dialog.</summary>
-    private static Dictionary<string, string> Shown(Dialog? dialog)
+    /// <param name="pictures">Whether to add the names of the pictures.</param>
+    public static Dictionary<string, string> Shown(SceneObject? dialog, bool pictures = false)
     {
         var shown = new Dictionary<string, string>();
-        if (dialog != null) Look(dialog.Object, "");
+        if (dialog != null) Look(dialog, "");
         return shown;
 
         void Look(SceneObject part, string place)
         {
             if (part.GetComponent<Text>() is { } text) shown[place] = $"\"{text.Value}\"";
+            if (pictures && part.GetComponent<Image>() is { Sprite: { } picture }) shown[$"{place} (picture)"] = $"the picture {picture.Name}";
             if (part.GetComponent<Button>() is { } button) shown[$"{place} (button)"] = button.Interactable ? "a bright button" : "a grey button";
             foreach (var (i, child) in part.Children.Index())
                 if (child.Active) Look(child, $"{place}/{child.Name}{(part.Children.Count(other => other.Name == child.Name) > 1 ? $"[{i}]" : "")}");
