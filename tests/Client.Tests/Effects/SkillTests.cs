@@ -15,6 +15,7 @@ public sealed class SkillTests : IDisposable
     private const int Freeze = 110;
     private const int Lock = 112;
     private const int Rage = 113;
+    private const int Scatter = 145;
 
     private readonly ShootingSea _table = new(Chair);
     private readonly SceneObject _view = SceneObject.CreateCanvas("hud", Layer.RoomControls);
@@ -101,6 +102,22 @@ public sealed class SkillTests : IDisposable
         ShootingSea.Frames(60);
         Assert.NotEmpty(_table.Shots);
         Assert.False(CanUse("FouceShoot"));
+    }
+
+    [Theory]
+    [InlineData(Lock, "lock_bg$2")]
+    [InlineData(Rage, "Effect_Rage$2")]
+    [InlineData(Scatter, "Effect_Scatterloa$2")]
+    public void EachSkillHasItsOwnLightAtTheSeat(int item, string light)
+    {
+        _table.Put(1, 5, 500, 300);
+        Begin(item, 20);
+        ShootingSea.Frames(10);
+        Assert.Equal([light], Lights());
+        End(item);
+        Assert.Empty(Lights());
+
+        IEnumerable<string> Lights() => new[] { "lock_bg$2", "Effect_Rage$2", "Effect_Scatterloa$2" }.Where(name => _table.Own.Object.FindBelow(name)!.Active);
     }
 
     [Fact]
