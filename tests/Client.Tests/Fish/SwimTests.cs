@@ -122,6 +122,33 @@ public sealed class SwimTests : IDisposable
         Assert.Equal(0.65f, body.Find("Image_Fish")!.LocalScale.X);
     }
 
+    /// <summary>Plates, numbers and the figures of gods are lent to the object of a fish.</summary>
+    [Theory]
+    [InlineData(1, 24)]
+    [InlineData(1, 67)]
+    [InlineData(2, 77)]
+    public void WhatAFishCarriedDoesNotStayWithTheNextOne(int gameType, int kind)
+    {
+        _sea.Config.nGameType = gameType;
+        ObjectPool.GetSingleton().SaveObjMode("fish_77", SceneObject.CreateHeld("god"));
+        var body = Swim(1, 5).Object;
+        var plain = Parts();
+        Swim(2, kind);
+        Assert.NotEqual(plain, Parts());
+        Swim(3, 5);
+        Assert.Equal(plain, Parts());
+
+        FishItem Swim(int id, int which)
+        {
+            MsgCenter.Send(new MsgBase(32090));
+            var fish = _sea.Bring(id, which, static trace => trace.nBaseMul = 150)!;
+            Sea.Play(0.2);
+            return fish;
+        }
+
+        string Parts() => string.Join(" ", body.Children.Where(static part => part.Active).Select(static part => part.Name));
+    }
+
     [Fact]
     public void WhoeverAimsAtAFishIsRememberedUntilItLeaves()
     {
