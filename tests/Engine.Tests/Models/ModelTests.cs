@@ -46,6 +46,19 @@ public sealed class ModelTests : IDisposable
         }
     }
 
+    /// <summary>Wherever a surface ends, another one goes on.</summary>
+    [Theory]
+    [InlineData("ball #FFFFFF 0,0,0 1,1,1")]
+    [InlineData("box #FFFFFF 0,0,0 1,1,1")]
+    public void BodiesHaveNoHoles(string body)
+    {
+        var mesh = Read(body).Mesh;
+        var places = mesh.Corners.Select(static corner => (MathF.Round(corner.At.X, 4) + 0, MathF.Round(corner.At.Y, 4) + 0, MathF.Round(corner.At.Z, 4) + 0)).ToArray();
+        var edges = mesh.Triangles.Chunk(3).SelectMany(three => new[] { (three[0], three[1]), (three[1], three[2]), (three[2], three[0]) })
+            .Select(edge => (From: places[edge.Item1], To: places[edge.Item2])).Where(static edge => edge.From != edge.To).ToHashSet();
+        Assert.All(edges, edge => Assert.Contains((edge.To, edge.From), edges));
+    }
+
     [Fact]
     public void TheFirstClipRepeatsAndTheOthersArePlayedOnce()
     {
