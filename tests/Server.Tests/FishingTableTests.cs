@@ -443,6 +443,19 @@ public sealed class FishingTableTests : TableTest
         room.Ask<CMD_S_UserPropertyStart>(232, 23, freeze, 171);
     }
 
+    [Fact]
+    public void ABossOnAVisitLeavesWhenItSaid()
+    {
+        using var hall = Connect();
+        using var room = Enter(Register(hall, "xiaohai"), out _, Room.Piranha);
+        Server.Execute("give xiaohai 1 1000000");
+        Ready(room);
+        Server.Execute("boss 34");
+        var visit = room.Expect<CMD_S_FishBossComing>(232, 153);
+        Pass(visit.wBossLeaveTimes + 1);
+        Assert.Equal(visit.nFishID, room.Expect<CMD_S_FishBossLeave>(232, 154).nLeaveFishID);
+    }
+
     private static Told Ready(TestClient room)
     {
         Sit(room);
