@@ -77,6 +77,7 @@ public sealed class NobleTests : ServerTest
             foreach (var pack in packs)
             {
                 prices.Add((pack.wGiftID, pack.nPayPrice));
+                Assert.True(pack.nPayPrice < pack.nSysPrice, "A pack costs more than the price that is crossed out.");
                 var (order, refusal) = Server.Till.Order(player, $"{(int)Sale.Pack}", $"{pack.wGiftID}", $"{pack.nPayPrice}");
                 Assert.Equal("", refusal);
                 Assert.Equal(pack.GoodsInfo.Take(pack.wItemCount).Select(goods => goods.lPropertyCount), Server.Till.Pay(order).Paid!.Goods.Select(goods => goods.lPropertyCount));
