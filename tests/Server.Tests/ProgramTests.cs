@@ -19,7 +19,10 @@ public sealed class ProgramTests : IDisposable
 
     private Process Run(params string[] arguments)
     {
-        var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Server.dll"), .. arguments])
+        string[] server = ["dotnet", Path.Combine(AppContext.BaseDirectory, "Server.dll"), .. arguments];
+        // If the tests run in the background, the shell lets them ignore Ctrl+C, and the server would do so, too.
+        if (OperatingSystem.IsLinux()) server = ["env", "--default-signal=INT", .. server];
+        var start = new ProcessStartInfo(server[0], server[1..])
         {
             RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true,
             Environment = { ["XDG_DATA_HOME"] = _data },
