@@ -152,7 +152,8 @@ public sealed class AtOnceTableTests(HallVisit visit) : IClassFixture<HallVisit>
 
     private void Leave(RoomEntryTests.Row room)
     {
-        _game.Play([.. room.Leave, "wait Text_PlayerName 20", "pause 2"]);
+        // In the sea, the buttons lead out in different ways, depending on how near the next treasure is.
+        _game.Play([.. room.Room == "Empty_SeatManager" ? ["post 32222"] : room.Leave, "wait Text_PlayerName 20", "pause 2"]);
         CloseAll();
     }
 
