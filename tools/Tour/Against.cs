@@ -33,7 +33,7 @@ internal static class Against
             var file = files[i / 2];
             var folder = Path.Combine(Pictures, Path.GetFileNameWithoutExtension(file));
             if (i % 2 == 0) played[i / 2].Before = PlayBefore(file, options, Path.Combine(Before, folder), state);
-            else played[i / 2].Now = new Played(folder, ResultOf(Tours.Play(file, options)));
+            else played[i / 2].Now = new Played(folder, ResultOf(Tours.Play(file, options, isCompared: true)));
         });
         var differences = new Differences();
         foreach (var (i, file) in files.Index()) differences.Add(file, played[i].Before, played[i].Now);
@@ -64,7 +64,7 @@ internal static class Against
         var known = Path.Combine(folder, "result.txt");
         var mark = $"{state} {Path.GetFullPath(file)} {File.GetLastWriteTimeUtc(file):O}\n";
         if (File.Exists(known) && File.ReadAllText(known) is var last && last.StartsWith(mark, StringComparison.Ordinal)) return new Played(folder, last[mark.Length..]);
-        var result = ResultOf(Tours.Play(Path.GetFullPath(file), options, Before));
+        var result = ResultOf(Tours.Play(Path.GetFullPath(file), options, Before, isCompared: true));
         Directory.CreateDirectory(folder);
         File.WriteAllText(known, mark + result);
         return new Played(folder, result);

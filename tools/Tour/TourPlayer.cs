@@ -18,7 +18,9 @@ public sealed partial class TourPlayer
     private readonly string _file;
     private readonly List<string> _log = [];
     private readonly Hand _hand = new();
-    private readonly Seen _seen = new();
+
+    /// <summary>Only there for a comparison, because it draws the game at each press.</summary>
+    private readonly Seen? _seen = Environment.GetEnvironmentVariable(Tours.IsCompared) == null ? null : new Seen();
 
     /// <summary>Steps before which the player looks at the game.</summary>
     private static readonly string[] Looks = ["shot", "click", "hold", "type", "drag", "tap"];
@@ -44,14 +46,14 @@ public sealed partial class TourPlayer
 
     private void PlayFrame()
     {
-        _seen.End();
+        _seen?.End();
         try
         {
             if (!MoveOn())
             {
                 Log.Written -= OnLog;
                 Window.BeforeFrame -= PlayFrame;
-                _seen.Save(_folder);
+                _seen?.Save(_folder);
                 Ended?.Invoke();
             }
         }
@@ -86,7 +88,7 @@ public sealed partial class TourPlayer
             if (line == "" || line[0] == '#') continue;
             _line = $"{_file}({i + 1}): {line}";
             var step = Step.Parse(line);
-            if (Looks.Contains(step.Kind)) _seen.Begin($"({i + 1}): {line}");
+            if (Looks.Contains(step.Kind)) _seen?.Begin($"({i + 1}): {line}");
             yield return _kinds.TryGetValue(step.Kind, out var play) ? play(step) : throw new TourFailure($"there is no step \"{step.Kind}\"");
             if (GameProgram.ServerFault != null) throw new TourFailure("was played, but the practice server failed meanwhile");
         }

@@ -6,6 +6,11 @@ namespace Tour;
 /// <summary>Plays several tours, each in a process of its own.</summary>
 internal static class Tours
 {
+    /// <summary>
+    /// Variable that makes a game write down what the player sees. It isn't an option, because an older state of this program may play the tour.
+    /// </summary>
+    public const string IsCompared = "TOUR_IS_COMPARED";
+
     /// <summary>A tour that takes longer is ended.</summary>
     private static readonly TimeSpan Longest = TimeSpan.FromMinutes(6);
 
@@ -27,7 +32,8 @@ internal static class Tours
     }
 
     /// <param name="state">The folder of another state of the sources that plays the tour. It has to be built.</param>
-    public static (int Code, string Output) Play(string file, string[] options, string state = ".")
+    /// <param name="isCompared">Whether what the player sees is written down.</param>
+    public static (int Code, string Output) Play(string file, string[] options, string state = ".", bool isCompared = false)
     {
         var program = Path.Combine(state, Path.GetRelativePath(".", typeof(Tours).Assembly.Location));
         var start = new ProcessStartInfo("dotnet", [Path.GetFullPath(program), .. options, file])
@@ -39,6 +45,9 @@ internal static class Tours
 
         // Without a graphics card, each game would otherwise use all processors for drawing.
         start.Environment["LP_NUM_THREADS"] = "1";
+        // A tour is too short to earn back the time for measuring which code is used most.
+        start.Environment["DOTNET_TieredPGO"] = "0";
+        if (isCompared) start.Environment[IsCompared] = "1";
         using var process = Process.Start(start)!;
         var output = process.StandardOutput.ReadToEndAsync();
         var errors = process.StandardError.ReadToEndAsync();
