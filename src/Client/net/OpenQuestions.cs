@@ -20,12 +20,16 @@ internal sealed class OpenQuestions(Func<Record> probe, Action<Question> send)
     /// <summary>Time at which the newest of the answered requests was sent. What is older and overdue has been lost.</summary>
     private double _answeredUntil;
 
-    public int Count => _open.Count;
+    /// <summary>Time at which the last probe was answered.</summary>
+    private double _probedAt = double.NegativeInfinity;
+
+    /// <summary>Number of requests whose answer is still needed.</summary>
+    public int Count => _open.Count(question => !IsOutdated(question));
 
     public IEnumerable<Question> All => _open;
 
     /// <summary>Whether the connection is dead: a request has been open for twice the waiting time, and no later one was answered.</summary>
-    public bool IsDead => _open.Exists(question => question.SentAt >= _answeredUntil && Time.Real - question.SentAt >= 2 * Patience);
+    public bool IsDead => _open.Exists(question => question.SentAt >= _answeredUntil && IsOld(question) && !IsOutdated(question));
 
     /// <summary>Whether a request is overdue, and no later one was answered.</summary>
     public bool IsSilentSince(Record record) => _open.Find(new Question(record).IsSame) is { IsOverdue: true } same && same.SentAt >= _answeredUntil;
@@ -65,7 +69,7 @@ internal sealed class OpenQuestions(Func<Record> probe, Action<Question> send)
     /// </summary>
     public void EndWaits()
     {
-        foreach (var lost in _open.FindAll(question => (question.IsOverdue || question.IsRepeated) && question.SentAt < _answeredUntil))
+        foreach (var lost in _open.FindAll(question => !question.IsProbe && (question.IsOverdue || question.IsRepeated) && question.SentAt < _answeredUntil))
         {
             _open.Remove(lost);
             if (lost.IsChange) AccountWatch.OutdatePages();
@@ -74,6 +78,7 @@ internal sealed class OpenQuestions(Func<Record> probe, Action<Question> send)
             lost.Answer.Clear();
             Put(lost);
         }
+        _open.RemoveAll(question => IsOld(question) && IsOutdated(question));
         var late = _open.FindAll(static question => !question.IsOverdue && Time.Real - question.AskedAt >= Patience);
         foreach (var question in late)
         {
@@ -82,17 +87,19 @@ internal sealed class OpenQuestions(Func<Record> probe, Action<Question> send)
             if (question.SentAt == null) _open.Remove(question);
             question.Fail(refusal: null);
         }
-        if (late.Exists(static question => question.SentAt != null)) Ask(probe());
+        if (late.Exists(question => question.SentAt != null && !IsOutdated(question))) Ask(probe());
     }
 
     /// <summary>
     /// Finds the request that a packet answers or refuses; null if there is none. Of several, it is the oldest that isn't overdue. A
     /// refusal is rather for one that the player waits for. The last packet of an answer closes the request.
+    /// Of several probes, the oldest is always meant: if a slow server's answer counted for a newer one, requests sent between them would
+    /// seem lost, and what the player has repeated would be sent and paid for twice.
     /// </summary>
     public Question? Hear(Packet packet)
     {
         var all = _open.Where(question => question.IsMeant(packet));
-        if (all.MinBy(question => (question.IsOverdue, question.IsRefusal(packet) && !question.IsAwaited)) is not { } meant) return null;
+        if (all.MinBy(question => (question is { IsOverdue: true, IsProbe: false }, question.IsRefusal(packet) && !question.IsAwaited)) is not { } meant) return null;
         _answeredUntil = Math.Max(_answeredUntil, meant.SentAt!.Value);
         // Of equal requests, the newest is the one that a view waits for, even if the answer is the oldest one's.
         if (!meant.IsProbe && meant.Answer.Count == 0) meant = _open.FindLast(question => question.SentAt != null && question.IsSame(meant))!;
@@ -100,6 +107,12 @@ internal sealed class OpenQuestions(Func<Record> probe, Action<Question> send)
         meant.IsRefused = meant.IsRefusal(packet);
         meant.IsOver = meant.IsRefused || meant.IsLast(packet);
         if (meant.IsOver) _open.Remove(meant);
+        if (meant is { IsOver: true, IsProbe: true })
+        {
+            _probedAt = Time.Real;
+            // The answer may have been for a later probe, if earlier ones are lost. Then a further answer tells what else is lost.
+            if (_open.Exists(static question => question.IsProbe) && _open.Exists(IsMissed)) Ask(probe());
+        }
         return meant;
     }
 
@@ -110,6 +123,14 @@ internal sealed class OpenQuestions(Func<Record> probe, Action<Question> send)
         _open.Clear();
         return all;
     }
+
+    private static bool IsOld(Question question) => Time.Real - question.SentAt >= 2 * Patience;
+
+    /// <summary>Whether this is a probe, and one was answered after it was sent.</summary>
+    private bool IsOutdated(Question question) => question.IsProbe && question.SentAt < _probedAt;
+
+    /// <summary>Whether it isn't known yet if the server has lost an overdue request.</summary>
+    private bool IsMissed(Question question) => !question.IsProbe && (question.IsOverdue || question.IsRepeated) && question.SentAt >= _answeredUntil;
 
     private void Put(Question question)
     {

@@ -178,6 +178,56 @@ public sealed class HallSessionTests : NetTests
         IsDone();
     }
 
+    /// <summary>The server needs twenty seconds for each answer, and was asked for the purse before.</summary>
+    [Fact]
+    public void WhatASlowServerStillHasToAnswerIsNotSentAgain()
+    {
+        Session.Ask(new CMD_GP_QueryUserGold());
+        LetIn();
+        Hears(Wallet);
+        Scene.Frame(2);
+        Deposit(1);
+        Hears(161);
+        Scene.Frame(13);
+        Hears(Wallet);
+        Scene.Frame(2);
+        Told("1: no");
+        Hears(Wallet);
+        Deposit(1);
+        Hears(Wallet);
+        Wealth();
+        Hears(Wallet);
+        Banked(1);
+        Told("1: 1");
+        for (var n = 0; n < 4; n++) Wealth();
+        IsDone();
+        Assert.False(_peer.HasData);
+    }
+
+    /// <summary>After a silence, it isn't known which question for the purse was answered first.</summary>
+    [Fact]
+    public void WhatWasLostAfterAnEarlierQuestionIsSentAgainSoon()
+    {
+        Session.Ask(new CMD_GP_QueryUserGold());
+        LetIn();
+        Hears(Wallet);
+        Scene.Frame(2);
+        Deposit(1);
+        Hears(161);
+        Scene.Frame(15);
+        Told("1: no");
+        Hears(Wallet);
+        Deposit(1);
+        Hears(Wallet);
+        Wealth();
+        Hears(Wallet);
+        Wealth();
+        Hears(161);
+        Banked(1);
+        Told("1: 1");
+        IsDone();
+    }
+
     [Fact]
     public void ARefusalIsForWhatThePlayerWaitsFor()
     {
