@@ -87,7 +87,7 @@ public sealed class Door
                 return;
             }
             // Answers keep their order, even if the fault ends while some are still waiting.
-            var now = _server.World.Age.TotalSeconds;
+            var now = _server.Clock;
             var due = Math.Max(now + late, _lastAnswer + AnswerInterval);
             if (due > now)
             {

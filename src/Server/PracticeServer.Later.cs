@@ -4,17 +4,19 @@ namespace Server;
 public sealed partial class PracticeServer
 {
     private readonly PriorityQueue<Action, double> _later = new();
-    private double _clock;
+
+    /// <summary>The time in seconds by which later actions are due. It moves on in steps.</summary>
+    internal double Clock { get; private set; }
 
     internal void After(double seconds, Action action)
     {
-        lock (Gate) _later.Enqueue(action, _clock + seconds);
+        lock (Gate) _later.Enqueue(action, Clock + seconds);
     }
 
     private void RunDueActions(TimeSpan passed)
     {
-        _clock += passed.TotalSeconds;
-        while (_later.TryPeek(out var action, out var due) && due <= _clock)
+        Clock += passed.TotalSeconds;
+        while (_later.TryPeek(out var action, out var due) && due <= Clock)
         {
             _later.Dequeue();
             action();
