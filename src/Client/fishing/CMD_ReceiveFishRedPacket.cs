@@ -27,6 +27,8 @@ public sealed partial class CMD_ReceiveFishRedPacket : NetBase
 
     protected override void OnCreated()
     {
+        // A player who was logged off at another table has left without clearing its configuration.
+        FishDataMgrRedpackage.Instance.m_gameConfig = null;
         AddReplies();
         On(RoomRequests.GamePacket, packet =>
         {

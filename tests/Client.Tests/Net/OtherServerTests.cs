@@ -54,6 +54,19 @@ public sealed class OtherServerTests : IDisposable
         Assert.Empty(errors);
     }
 
+    /// <summary>The table's state must wait for its configuration, and not take that of a boss room, which has fewer skills.</summary>
+    [Fact]
+    public void ATableShowsNothingOfTheOneWhereThePlayerWasLoggedOff()
+    {
+        using var game = new SteppedGame(habits: Habits.StateFirst);
+        game.LogOn();
+        game.Play("server give 渔友700001 1 5000000", "pause 1", "clear Empty_Dialog", "click Button_HallDaoDan", "wait Empty_SeatManager 20", "gone loading_canvas",
+            "server elsewhere 渔友700001", "click Button_ErrorTip1");
+        game.LogOn();
+        game.Sit();
+        game.Play("click Button_111");
+    }
+
     /// <summary>Such a server tells the bank's balance only to who has the second password.</summary>
     [Fact]
     public void GoldInTheBankIsStillThereAfterTheNextLogon()
