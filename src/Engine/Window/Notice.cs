@@ -17,10 +17,9 @@ public static partial class Notice
         else Console.Error.WriteLine(text);
     }
 
-    /// <summary>Shows exceptions that end the program in a message box on Windows. Elsewhere, the runtime writes them to the console.</summary>
+    /// <summary>Logs an exception that ends the program, and tells the player what to do.</summary>
     public static void ShowCrashes()
     {
-        if (!OperatingSystem.IsWindows()) return;
         AppDomain.CurrentDomain.UnhandledException += static (_, crash) =>
         {
             var error = (Exception)crash.ExceptionObject;
