@@ -14,14 +14,13 @@ public static partial class Functions
         {
             using var request = HttpWeb.Ask(Url, postDataStr);
             using var answer = HttpWeb.Http.Send(request, patience.Token);
-            if (!answer.IsSuccessStatusCode) GlobalTip.Instance?.ShowErrorTip($"{(int)answer.StatusCode} {answer.ReasonPhrase}");
+            if (!answer.IsSuccessStatusCode) GlobalTip.Instance?.ShowErrorTip(HttpWeb.Refusal(answer.StatusCode));
             using var reader = new StreamReader(answer.Content.ReadAsStream(patience.Token));
             return reader.ReadToEnd();
         }
         catch (Exception error) when (error is HttpRequestException or OperationCanceledException or IOException or UriFormatException)
         {
-            HttpWeb.Report(Url, error);
-            GlobalTip.Instance?.ShowErrorTip(error.Message);
+            GlobalTip.Instance?.ShowErrorTip(HttpWeb.Report(Url, error));
             return "";
         }
     }

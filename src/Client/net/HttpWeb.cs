@@ -146,16 +146,25 @@ public static class HttpWeb
         }
         catch (Exception error)
         {
-            Report(url, error);
-            // This text may be shown to the player.
-            var reason = error is OperationCanceledException ? "连接超时" : error.Message;
+            var reason = Report(url, error);
             Scene.Post(() => onFail?.Invoke(reason));
         }
     }
 
-    // The query is left out of the log: it may contain passwords and device IDs.
-    internal static void Report(string url, Exception error) =>
+    /// <summary>Logs a failure, and returns a reason that the player can read.</summary>
+    internal static string Report(string url, Exception error)
+    {
+        // The query is left out of the log: it may contain passwords and device IDs.
         Log.Error($"ReadFile DownLoadFile ERROR path:{url.Split('?')[0]} msg:{error.Message}");
+        return error switch
+        {
+            OperationCanceledException => "连接超时",
+            HttpRequestException { StatusCode: { } status } => Refusal(status),
+            _ => "连接失败，请检查网络后重试",
+        };
+    }
+
+    internal static string Refusal(HttpStatusCode status) => $"服务器出错（{(int)status}），请稍后重试";
 
     /// <summary>The system's proxy for all addresses but those of this machine, where the practice server runs.</summary>
     private sealed class OutsideProxy : IWebProxy

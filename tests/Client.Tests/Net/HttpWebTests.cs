@@ -39,7 +39,7 @@ public sealed class HttpWebTests : NetTests
         var log = "";
         Engine.Log.Written += Listen;
         HttpWeb.DownloadText($"http://127.0.0.1:{_server.HttpPort}/nowhere?token=hidden", _ => _answer = "success", error => _answer = error);
-        Assert.Contains("404", Answer());
+        Assert.Equal("服务器出错（404），请稍后重试", Answer());
         Engine.Log.Written -= Listen;
         Assert.Contains("/nowhere", log);
         Assert.DoesNotContain("hidden", log);
@@ -73,7 +73,8 @@ public sealed class HttpWebTests : NetTests
     [Fact]
     public void RequestsToThisMachineUseNoProxy()
     {
-        var before = HttpClient.DefaultProxy;
+        var (before, log) = (HttpClient.DefaultProxy, "");
+        Engine.Log.Written += Listen;
         HttpClient.DefaultProxy = new System.Net.WebProxy($"http://127.0.0.1:{Peer.NobodysPort}");
         try
         {
@@ -81,12 +82,16 @@ public sealed class HttpWebTests : NetTests
             Assert.StartsWith("{", Answer());
             _answer = null;
             HttpWeb.DownloadText("http://fishing.invalid/", text => _answer = text, error => _answer = error);
-            Assert.Contains("127.0.0.1", Answer());
+            Assert.Equal("连接失败，请检查网络后重试", Answer());
+            Assert.Contains("127.0.0.1", log);
         }
         finally
         {
             HttpClient.DefaultProxy = before;
+            Engine.Log.Written -= Listen;
         }
+
+        void Listen(Engine.LogKind kind, string text, string stack) => log += text;
     }
 
     [Theory]
@@ -116,8 +121,8 @@ public sealed class HttpWebTests : NetTests
     public void AFileThatIsLongerThanAnnouncedIsRejected()
     {
         var path = Path.Combine(Engine.Host.Current.DataFolder, "endless");
-        HttpWeb.DownloadFile(_server.ConfigAddress, path, () => _answer = "success", error => _answer = error, length: 10);
-        Assert.Contains("longer", Answer());
+        HttpWeb.DownloadFile(_server.ConfigAddress, path, () => _answer = "success", _ => _answer = "rejected", length: 10);
+        Assert.Equal("rejected", Answer());
         Assert.False(File.Exists(path));
     }
 
