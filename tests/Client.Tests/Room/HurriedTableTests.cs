@@ -177,6 +177,17 @@ public sealed class HurriedTableTests : IDisposable
         Assert.Equal(FishType.Fish_3D, AppConst.FishType);
     }
 
+    [Fact]
+    public void TheMenuOffersTasksWhenTheFirstWeekEndsAtTheTable()
+    {
+        _game.Play("server days 6", "post 26005 MsgInt 6", "pause 1", "clear Empty_Dialog");
+        _game.Sit();
+        _game.Play("click Button_FishBtnsArrow", "pause 0.5", "server days 1", "click Button_FishBtnsSeven", "wait Empty_SD_Bg", "pause 1.5");
+        Assert.False(IsSeen("Empty_SD_Get"));
+        _game.Play("click Empty_SD_Close", "gone Empty_SevenDays");
+        Assert.True(IsSeen("Button_FishBtnsTask") && !IsSeen("Button_FishBtnsSeven"));
+    }
+
     /// <summary>The cash room's menu has no shop, so its other buttons have different places than in other rooms.</summary>
     [Fact]
     public void TheMenuClosesUpBehindWhatHasGone()

@@ -28,6 +28,9 @@ public partial class ButtonManager
     /// <summary>The question that players are asked before they leave.</summary>
     protected virtual string LeaveQuestion => "是否退出房间";
 
+    /// <summary>Whether today's gift of the player's first week is waiting.</summary>
+    private static bool HasWeekGift => Data.m_loginSetting is { bShowGiftForDay: true, bTodayGive: false };
+
     private void OnClickArrow()
     {
         var isOpen = ++m_sysbtnState % 2 == 1;

@@ -174,7 +174,7 @@ public partial class ButtonManager : FishRedPackageBase
         InitAwardTip();
         InitSmallGames();
 
-        RefreshSevenAndTask(Data.m_loginSetting.bShowGiftForDay && !Data.m_loginSetting.bTodayGive);
+        Follow(static () => HasWeekGift, () => RefreshSevenAndTask(HasWeekGift));
         var isCash = SceneManager.Instance.m_waitAddRoom == GameServerKindID.FishCash;
         Show("Button_FishBtnsShop", !isCash);
         Show("Button_FishBtnsShopOut", isCash);

@@ -1,5 +1,4 @@
 using Client.Boot;
-using Client.Fishing.GameFishRedPackage;
 using Client.Framework;
 using Client.Net;
 using Client.Tables;
@@ -39,15 +38,16 @@ public sealed class SevenDaysDialog() : ServicePanel("Empty_SD_Bg")
 
     private void ShowWeek()
     {
-        if (Gifts is { } gifts) ShowContentByID(gifts, Math.Clamp((int)gifts.wDayID, 1, Days));
-        GetHolon("Empty_SD_Get")?.Active = !Session.bTodayGive;
+        if (Gifts is { } gifts) ShowContentByID(gifts, Math.Max((int)gifts.wDayID, 1));
+        // The week may have ended while the player was at a table.
+        GetHolon("Empty_SD_Get")?.Active = !Session.bTodayGive && Gifts is not { wDayID: > Days };
         GetHolon("Empty_SD_Taken")?.Active = Session.bTodayGive;
     }
 
     private void ShowContentByID(CMD_GP_NewPlayGiftForDay gifts, int id)
     {
         CurID = Math.Clamp(id, 2, Days - 1);
-        if (GetHolon("Empty_SD_Content") is { } strip) strip.LocalPosition = new(GetPosById(id), 0, 0);
+        if (GetHolon("Empty_SD_Content") is { } strip) strip.LocalPosition = new(GetPosById(CurID), 0, 0);
         for (var day = 1; day <= Days; day++)
         {
             var taken = gifts.bGiveGiftForDay[day - 1];
@@ -114,8 +114,6 @@ public sealed class SevenDaysDialog() : ServicePanel("Empty_SD_Bg")
         GetHolon("Empty_SD_Get")?.Active = false;
         GetHolon("Empty_SD_Taken")?.Active = true;
         GetHolon("Button_HallSeven_Icon")?.Active = false;
-        if (!InRoom) return;
-        LogToFile.Log("七天奖励");
-        ButtonManager.Instance?.RefreshSevenAndTask(false);
+        if (InRoom) LogToFile.Log("七天奖励");
     }
 }
