@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Security.Cryptography;
 using System.Text;
+using System.Text.RegularExpressions;
 
 namespace Tour;
 
@@ -33,7 +34,7 @@ internal static class Against
             var file = files[i / 2];
             var folder = Path.Combine(Pictures, Path.GetFileNameWithoutExtension(file));
             if (i % 2 == 0) played[i / 2].Before = PlayBefore(file, options, Path.Combine(Before, folder), state);
-            else played[i / 2].Now = new Played(folder, ResultOf(Tours.Play(file, options, isCompared: true)));
+            else played[i / 2].Now = new Played(folder, Play(file, options, folder));
         });
         var differences = new Differences();
         foreach (var (i, file) in files.Index()) differences.Add(file, played[i].Before, played[i].Now);
@@ -64,13 +65,23 @@ internal static class Against
         var known = Path.Combine(folder, "result.txt");
         var mark = $"{state} {Path.GetFullPath(file)} {File.GetLastWriteTimeUtc(file):O}\n";
         if (File.Exists(known) && File.ReadAllText(known) is var last && last.StartsWith(mark, StringComparison.Ordinal)) return new Played(folder, last[mark.Length..]);
-        var result = ResultOf(Tours.Play(Path.GetFullPath(file), options, Before, isCompared: true));
-        Directory.CreateDirectory(folder);
+        var result = Play(Path.GetFullPath(file), options, folder, Before);
         File.WriteAllText(known, mark + result);
         return new Played(folder, result);
     }
 
-    private static string ResultOf((int Code, string Output) play) => play.Code == 0 ? "played" : play.Output.Trim();
+    /// <summary>Plays a tour, and returns "played" or its error message.</summary>
+    private static string Play(string file, string[] options, string folder, string state = ".")
+    {
+        // What an earlier play has shown must not be compared if this one writes nothing down.
+        Directory.CreateDirectory(folder);
+        File.Delete(Path.Combine(folder, Seen.FileName));
+        var (code, output) = Tours.Play(file, options, state, isCompared: true);
+        if (code == 0) return "played";
+        // The output also contains what the game and its server say.
+        var failures = string.Join('\n', Regex.Matches(output, $@"^{Regex.Escape(file)}\(.*(\n  .*)*", RegexOptions.Multiline));
+        return failures == "" ? output.Trim() : failures.Replace(Path.GetFullPath(file), Path.GetRelativePath(".", file), StringComparison.Ordinal);
+    }
 
     /// <summary>Brings the sources of a commit into their folder, without touching those that are there already. Returns a mark of all of them.</summary>
     private static string Fetch(string commit)

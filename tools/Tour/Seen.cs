@@ -17,7 +17,7 @@ internal sealed record Moment(string Step, List<Sight> Sights, SortedSet<string>
 /// </summary>
 internal sealed class Seen
 {
-    private const string FileName = "seen.json";
+    public const string FileName = "seen.json";
 
     private readonly List<Moment> _moments = [];
     private SortedSet<string> _sounds = new(StringComparer.Ordinal);

@@ -7,15 +7,19 @@ namespace Tour;
 
 /// <summary>
 /// Plays a tour in the real window with simulated input. If a step fails, it reports what was found instead, takes a picture and ends
-/// the tour.
+/// the tour. A comparison goes on with the next step, to see what else is different.
 /// </summary>
 public sealed partial class TourPlayer
 {
     /// <summary>Value of {new}: a number that no earlier tour has used.</summary>
     private static string Unused => field ??= (Host.Current.Clock.GetUtcNow().ToUnixTimeSeconds() % 100_000_000).ToString();
 
+    /// <summary>After so many failed steps, a comparison ends, too.</summary>
+    private const int MostFailures = 8;
+
     private readonly string _folder;
     private readonly string _file;
+    private readonly string[] _lines;
     private readonly List<string> _log = [];
     private readonly Hand _hand = new();
 
@@ -28,11 +32,13 @@ public sealed partial class TourPlayer
     /// <summary>The running steps. Each one waits for the one above it.</summary>
     private readonly Stack<IEnumerator> _steps = [];
     private string _line = "";
+    private int _next;
+    private int _failures;
 
     public TourPlayer(string folder, string file, string[] lines)
     {
-        (_folder, _file) = (folder, file);
-        _steps.Push(Play(lines));
+        (_folder, _file, _lines) = (folder, file, lines);
+        _steps.Push(Play());
         AddSteps();
         Log.Written += OnLog;
         Window.BeforeFrame += PlayFrame;
@@ -41,7 +47,7 @@ public sealed partial class TourPlayer
     /// <summary>Raised after the last frame of the tour.</summary>
     public event Action? Ended;
 
-    /// <summary>Description of the step that failed. Null after a successful tour.</summary>
+    /// <summary>Description of what failed. Null after a successful tour.</summary>
     public string? Failure { get; private set; } = "it was not played to its end";
 
     private void PlayFrame()
@@ -59,11 +65,11 @@ public sealed partial class TourPlayer
         }
         catch (Exception error)
         {
-            Failure = $"{_line}\n  {(error is TourFailure ? error.Message : error)}";
+            Failure = $"{(_failures > 0 ? Failure + "\n" : "")}{_line}\n  {(error is TourFailure ? error.Message : error)}";
             if (GameProgram.ServerFault is { } fault) Failure += $"\n  The practice server failed at {fault}";
             Window.Shoot(Path.Combine(_folder, "failed.png"));
             _steps.Clear();
-            _steps.Push(Frames(2));
+            _steps.Push(_seen != null && ++_failures < MostFailures ? Play() : Frames(2));
         }
         _hand.Apply(Host.Current.Input);
     }
@@ -80,20 +86,21 @@ public sealed partial class TourPlayer
         return false;
     }
 
-    private IEnumerator Play(string[] lines)
+    /// <summary>Plays the steps that are left.</summary>
+    private IEnumerator Play()
     {
-        for (var i = 0; i < lines.Length; i++)
+        while (_next < _lines.Length)
         {
-            var line = Fill(lines[i].Trim());
+            var line = Fill(_lines[_next++].Trim());
             if (line == "" || line[0] == '#') continue;
-            _line = $"{_file}({i + 1}): {line}";
+            _line = $"{_file}({_next}): {line}";
             var step = Step.Parse(line);
-            if (Looks.Contains(step.Kind)) _seen?.Begin($"({i + 1}): {line}");
+            if (Looks.Contains(step.Kind)) _seen?.Begin($"({_next}): {line}");
             yield return _kinds.TryGetValue(step.Kind, out var play) ? play(step) : throw new TourFailure($"there is no step \"{step.Kind}\"");
             if (GameProgram.ServerFault != null) throw new TourFailure("was played, but the practice server failed meanwhile");
         }
         yield return null;
-        Failure = null;
+        if (_failures == 0) Failure = null;
     }
 
     private void OnLog(LogKind kind, string text, string stack)
