@@ -37,7 +37,8 @@ internal static class Against
             else played[i / 2].Now = new Played(folder, Play(file, options, folder));
         });
         var differences = new Differences();
-        foreach (var (i, file) in files.Index()) differences.Add(file, played[i].Before, played[i].Now);
+        var found = files.Zip(played).AsParallel().AsOrdered().Select(static tour => Differences.Find(tour.First, tour.Second.Before, tour.Second.Now));
+        foreach (var (moment, difference) in found.SelectMany(static one => one)) differences.Add(moment, difference);
         Console.WriteLine(differences.Count == 0
             ? "The player sees and hears no difference."
             : $"{differences}\nThe pictures are in {Path.Combine(Before, Pictures)} and in {Pictures}.");

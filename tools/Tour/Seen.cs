@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using System.Numerics;
 using System.Text.Json;
 using System.Text.RegularExpressions;
@@ -5,78 +6,113 @@ using Engine;
 
 namespace Tour;
 
-/// <summary>Something that the player sees: the path of its object, what it shows, its tint, and its edges in design pixels from the upper left corner.</summary>
-internal sealed record Sight(string Path, string What, Color Tint, int Left, int Top, int Right, int Bottom);
+/// <summary>
+/// Something that the player sees: the path of its object, what it shows, its tint, the degrees by which it is turned, whether it is
+/// mirrored, and its edges in design pixels from the upper left corner.
+/// </summary>
+internal sealed record Sight(string Path, string What, Color Tint, int Turn, bool Mirrored, int Left, int Top, int Right, int Bottom);
 
-/// <summary>What the player sees at a step of a tour, from back to front, and has heard since the one before.</summary>
-internal sealed record Moment(string Step, List<Sight> Sights, SortedSet<string> Sounds);
+/// <summary>What the player sees at a moment of a tour, from back to front, and how often each sound was heard since the step before.</summary>
+/// <param name="Time">Seconds since the start of the game.</param>
+/// <param name="Width">Width of the window in design pixels.</param>
+internal sealed record Moment(string Step, double Time, float Width, List<Sight> Sights, SortedDictionary<string, int> Sounds);
 
 /// <summary>
-/// Writes down in words what the player sees whenever a tour takes a picture or presses something, and what was heard before, so that
-/// two states of the game can be compared.
+/// Writes down in words what the player sees whenever a tour takes a picture or presses something, and every second in between, and
+/// what is heard meanwhile, so that two states of the game can be compared.
 /// </summary>
 internal sealed class Seen
 {
-    public const string FileName = "seen.json";
+    public const string FileName = "seen.json.gz";
 
     private readonly List<Moment> _moments = [];
-    private SortedSet<string> _sounds = new(StringComparer.Ordinal);
+    private SortedDictionary<string, int> _sounds = new(StringComparer.Ordinal);
 
-    public Seen() => AudioClip.Heard += (clip, side) => _sounds.Add($"{clip.Name}{(side < -0.1f ? " at the left" : side > 0.1f ? " at the right" : "")}");
+    public Seen() => AudioClip.Heard += (clip, side) => Hear($"{clip.Name}{(side < -0.1f ? " at the left" : side > 0.1f ? " at the right" : "")}");
 
     /// <summary>Reads what a tour has shown. Returns nothing if it was never played.</summary>
     public static List<Moment> Read(string folder)
     {
         var file = Path.Combine(folder, FileName);
-        return File.Exists(file) ? JsonSerializer.Deserialize<List<Moment>>(File.ReadAllText(file))! : [];
+        if (!File.Exists(file)) return [];
+        using var packed = new GZipStream(File.OpenRead(file), CompressionMode.Decompress);
+        return JsonSerializer.Deserialize<List<Moment>>(packed)!;
     }
 
     public void Save(string folder)
     {
         Directory.CreateDirectory(folder);
-        File.WriteAllText(Path.Combine(folder, FileName), JsonSerializer.Serialize(_moments));
+        using var packed = new GZipStream(File.Create(Path.Combine(folder, FileName)), CompressionLevel.Fastest);
+        JsonSerializer.Serialize(packed, _moments);
     }
 
-    /// <summary>Begins a moment, which contains everything that is drawn until <see cref="End"/>.</summary>
-    public void Begin(string step)
+    /// <summary>Begins the moment of a step, with everything that was heard before it.</summary>
+    /// <param name="draws">Whether the step takes a picture. For other moments, nothing is sent to the graphics card.</param>
+    public void Begin(string step, bool draws)
     {
         foreach (var player in Scene.RootObjects.SelectMany(static root => root.GetAllBelow<AudioPlayer>()))
-            if (player is { Clip: { } music, IsPlaying: true, Volume: > 0 }) _sounds.Add($"the music {music.Name}");
-        _moments.Add(new Moment(step, [], _sounds));
-        _sounds = new SortedSet<string>(StringComparer.Ordinal);
+            if (player is { Clip: { } music, IsPlaying: true, Volume: > 0 }) Hear($"the music {music.Name}");
+        Begin(step, _sounds, draws);
+        _sounds = new SortedDictionary<string, int>(StringComparer.Ordinal);
+    }
+
+    /// <summary>Begins a moment between two steps.</summary>
+    public void Glance(string when) => Begin(when, [], draws: false);
+
+    public void End()
+    {
+        Drawable.Presented -= Add;
+        Window.IsRehearsal = false;
+    }
+
+    /// <summary>Begins a moment, which contains everything that is shown until <see cref="End"/>.</summary>
+    private void Begin(string when, SortedDictionary<string, int> sounds, bool draws)
+    {
+        _moments.Add(new Moment(when, Time.Real, Window.Design.X, [], sounds));
+        Window.IsRehearsal = !draws;
         Drawable.Presented += Add;
     }
 
-    public void End() => Drawable.Presented -= Add;
+    private void Hear(string sound) => _sounds[sound] = _sounds.GetValueOrDefault(sound) + 1;
 
     private void Add(Drawable drawable, Color tint, Vector4 area)
     {
         if (Describe(drawable) is not { } what) return;
         if (drawable is Text text) tint *= text.Top;
+        var world = drawable.Object.World;
+        var turn = MathF.Atan2(-world.M21, world.M22) * (180 / MathF.PI);
+        var mirrored = world.M11 * world.M22 < world.M12 * world.M21;
+        if (drawable is SpriteRenderer { FlipX: true } or Skeleton { ScaleX: < 0 }) mirrored = !mirrored;
+        if (drawable is SpriteRenderer { FlipY: true }) (turn, mirrored) = (turn + 180, !mirrored);
         var top = Window.Design.Y;
-        _moments[^1].Sights.Add(new Sight(drawable.Object.Path, what, tint, (int)area.X, (int)(top - area.W), (int)area.Z, (int)(top - area.Y)));
+        _moments[^1].Sights.Add(
+            new Sight(drawable.Object.Path, what, tint, (int)turn, mirrored, (int)area.X, (int)(top - area.W), (int)area.Z, (int)(top - area.Y)));
     }
 
-    private static string? Describe(Drawable drawable) => drawable switch
+    private static string? Describe(Drawable drawable)
     {
-        Text text => $"\"{text.Value.Replace("\n", "\\n", StringComparison.Ordinal)}\"",
-        Image image => (image.OverrideSprite ?? image.Sprite) is { } sprite ? $"the picture {NameOf(sprite, image)}" : "a plain area",
-        SpriteRenderer { Sprite: { } sprite } => $"the picture {NameOf(sprite, drawable)}",
-        Particles { Sprite: { } sprite } => $"many small pictures {sprite.Name}",
-        Skeleton { Data: { } figure } => $"the figure {figure.Name}",
-        ModelRenderer { Model: { } figure } => $"the figure {figure.Name}",
-        RawImage => "a picture",
-        _ => null,
-    };
+        var what = drawable switch
+        {
+            Text text => $"\"{WithoutPort(text.Value.Replace("\n", "\\n", StringComparison.Ordinal))}\"",
+            Image image => (image.OverrideSprite ?? image.Sprite) is { } sprite ? $"the picture {NameOf(sprite, image)}" : "a plain area",
+            SpriteRenderer { Sprite: { } sprite } => $"the picture {NameOf(sprite, drawable)}",
+            Particles { Sprite: { } sprite } => $"many small pictures {sprite.Name}",
+            Skeleton { Data: { } figure } => $"the figure {figure.Name}",
+            ModelRenderer { Model: { } figure } => $"the figure {figure.Name}",
+            RawImage => "a picture",
+            _ => null,
+        };
+        if (what != null && drawable.Blend != Blend.Normal) what += drawable.Blend == Blend.Add ? " as light" : " as shadow";
+        return what != null && drawable.Material is { Shader.Name: not "plain" and var look } ? $"{what} ({look})" : what;
+    }
 
-    /// <summary>
-    /// The name of a picture. One that came from the practice server is named by its address, whose port is new in each game; those of
-    /// an animation, such as fish3_1, are named without their last number.
-    /// </summary>
+    /// <summary>The name of a picture. Those of an animation, such as fish3_1, are named without their last number.</summary>
     private static string NameOf(Sprite sprite, Drawable drawable)
     {
-        if (Uri.TryCreate(sprite.Name, UriKind.Absolute, out var address)) return address.PathAndQuery;
         var moves = drawable.GetComponent<Flipbook>() != null || Regex.IsMatch(sprite.Name, @"\d_\d+$");
-        return moves ? sprite.Name.TrimEnd([.. "0123456789"]) : sprite.Name;
+        return moves ? sprite.Name.TrimEnd([.. "0123456789"]) : WithoutPort(sprite.Name);
     }
+
+    /// <summary>The practice server's port is a new one in each game.</summary>
+    private static string WithoutPort(string text) => Regex.Replace(text, @"(127\.0\.0\.1):\d+", "$1");
 }

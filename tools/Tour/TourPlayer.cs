@@ -23,11 +23,14 @@ public sealed partial class TourPlayer
     private readonly List<string> _log = [];
     private readonly Hand _hand = new();
 
-    /// <summary>Only there for a comparison, because it draws the game at each press.</summary>
+    /// <summary>Only there for a comparison, because looking takes time.</summary>
     private readonly Seen? _seen = Environment.GetEnvironmentVariable(Tours.IsCompared) == null ? null : new Seen();
 
     /// <summary>Steps before which the player looks at the game.</summary>
     private static readonly string[] Looks = ["shot", "click", "hold", "type", "drag", "tap"];
+
+    /// <summary>The current step and when it began, for a look at the game in each second that it takes.</summary>
+    private (string Name, double Began, int Glances) _now = ("", 0, 0);
 
     /// <summary>The running steps. Each one waits for the one above it.</summary>
     private readonly Stack<IEnumerator> _steps = [];
@@ -62,6 +65,7 @@ public sealed partial class TourPlayer
                 _seen?.Save(_folder);
                 Ended?.Invoke();
             }
+            else if (Time.Real > _now.Began + _now.Glances + 1) _seen?.Glance($"{_now.Name}, {++_now.Glances} s later");
         }
         catch (Exception error)
         {
@@ -95,7 +99,8 @@ public sealed partial class TourPlayer
             if (line == "" || line[0] == '#') continue;
             _line = $"{_file}({_next}): {line}";
             var step = Step.Parse(line);
-            if (Looks.Contains(step.Kind)) _seen?.Begin($"({_next}): {line}");
+            _now = ($"({_next}): {line}", Time.Real, 0);
+            if (Looks.Contains(step.Kind)) _seen?.Begin(_now.Name, draws: step.Kind == "shot");
             yield return _kinds.TryGetValue(step.Kind, out var play) ? play(step) : throw new TourFailure($"there is no step \"{step.Kind}\"");
             if (GameProgram.ServerFault != null) throw new TourFailure("was played, but the practice server failed meanwhile");
         }
