@@ -56,6 +56,9 @@ public sealed partial class TourPlayer
 
         // Presses every control, for some minutes at most. Controls that may do nothing can be named: inspect 60 NAME
         _kinds["inspect"] = s => new Inspector(_hand, s.Rest.Split(' ')).Play(s.Number(0, 1));
+
+        // Looks at each template of the game, with everything that it hides
+        _kinds["templates"] = _ => ShowTemplates();
         _kinds["scripts"] = s => At(() => OfferScripts(s.Name));
     }
 
@@ -167,6 +170,30 @@ public sealed partial class TourPlayer
             var array = Array.CreateInstance(type.GetElementType()!, items.Length);
             for (var i = 0; i < items.Length; i++) array.SetValue(Value(type.GetElementType()!, items[i]), i);
             return array;
+        }
+    }
+
+    private IEnumerator ShowTemplates()
+    {
+        foreach (var root in Scene.RootObjects) root.Active = false;
+        var canvas = SceneObject.CreateCanvas("Canvas", Layer.Dialogs);
+        foreach (var file in Directory.GetFiles("content", "*.prefab", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        {
+            var template = Bundles.Template(Path.GetRelativePath("content", file)).Clone(canvas);
+            _now = ($": {file}", Time.Real, 0);
+            // Some parts hide themselves in their first frame.
+            yield return null;
+            Uncover(template);
+            yield return Pause(1.1);
+            template.Destroy();
+        }
+
+        static void Uncover(SceneObject part)
+        {
+            part.Active = true;
+            if (part.GetComponent<Text>() is { Value: "" } text) text.Value = part.Name;
+            if (part.GetComponent<Image>() is { Sprite: null } image) image.Sprite = Bundles.Sprite("coin");
+            foreach (var child in part.Children) Uncover(child);
         }
     }
 
