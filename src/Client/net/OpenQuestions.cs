@@ -37,6 +37,7 @@ internal sealed class OpenQuestions(Func<Record> probe, Action<Question> send)
     /// <summary>
     /// Sends a request. If the same request is already open, only adds the view to it. But a page doesn't rely on a request whose
     /// views are closed: its answer may be lost, and asking twice for something to look at does no harm.
+    /// A change waits until it is known what has become of an overdue one whose answer looks alike. The late answer would be taken for its own.
     /// </summary>
     public void Ask(Record record, Asker? asker = null)
     {
@@ -51,6 +52,12 @@ internal sealed class OpenQuestions(Func<Record> probe, Action<Question> send)
                 same.IsRepeated = true;
                 Ask(probe());
             }
+        }
+        else if (!onlyReads && _open.Exists(older => IsMissed(older) && older.IsAnsweredLike(question)))
+        {
+            _open.Add(question);
+            question.IsHeldBack = true;
+            Ask(probe());
         }
         else
         {
@@ -77,6 +84,11 @@ internal sealed class OpenQuestions(Func<Record> probe, Action<Question> send)
             lost.IsRepeated = false;
             lost.Answer.Clear();
             Put(lost);
+        }
+        foreach (var next in _open.FindAll(question => question.IsHeldBack && !_open.Exists(older => IsMissed(older) && older.IsAnsweredLike(question))))
+        {
+            next.IsHeldBack = false;
+            send(next);
         }
         _open.RemoveAll(question => IsOld(question) && IsOutdated(question));
         var late = _open.FindAll(static question => !question.IsOverdue && Time.Real - question.AskedAt >= Patience);

@@ -41,6 +41,9 @@ internal sealed class Question(Record record)
     /// <summary>Whether the player has repeated the request after its waiting time. It is then sent again if the server has lost it.</summary>
     public bool IsRepeated { get; set; }
 
+    /// <summary>Whether the request isn't sent yet, because an earlier answer could be taken for its own.</summary>
+    public bool IsHeldBack { get; set; }
+
     /// <summary>Whether the player has to wait for the answer.</summary>
     public bool IsAwaited => Askers.Exists(static asker => !asker.IsAside);
 
@@ -56,6 +59,8 @@ internal sealed class Question(Record record)
     public bool IsRefused { get; set; }
 
     public bool IsSame(Question other) => Packet == other.Packet && Bytes.AsSpan().SequenceEqual(other.Bytes);
+
+    public bool IsAnsweredLike(Question other) => Packet.Main == other.Packet.Main && End == other.End;
 
     /// <summary>Whether a packet belongs to the answer or refuses the request.</summary>
     public bool IsMeant(Packet packet) =>

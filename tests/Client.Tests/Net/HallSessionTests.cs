@@ -102,9 +102,33 @@ public sealed class HallSessionTests : NetTests
         Told("1: no");
         Hears(Wallet);
         Deposit(2);
+        Hears(Wallet);
+        Wealth();
         Hears(161);
         Banked(2);
         Told("2: 2");
+    }
+
+    /// <summary>The answers to both look alike, and the server needs twenty seconds for each.</summary>
+    [Fact]
+    public void ALateAnswerIsNotTakenForThatToAnotherRequest()
+    {
+        Deposit(1);
+        LetIn();
+        Hears(161);
+        Scene.Frame(15);
+        Told("1: no");
+        Hears(Wallet);
+        Deposit(2);
+        Hears(Wallet);
+        Banked(1);
+        Told("1: 1");
+        Hears(161);
+        Wealth();
+        Wealth();
+        Banked(3);
+        Told("2: 3");
+        IsDone();
     }
 
     /// <summary>A server may work on several requests at the same time.</summary>
