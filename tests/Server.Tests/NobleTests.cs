@@ -37,16 +37,20 @@ public sealed class NobleTests : ServerTest
 
     /// <summary>Noble 9 is promised 500,000 gold a day. Hiding gold brings no more.</summary>
     [Theory]
-    [InlineData(0, 0, 0, 500_000)]
-    [InlineData(100_000, 200_000, 0, 200_000)]
-    [InlineData(0, 9_000_000, 0, 0)]
-    [InlineData(0, 0, 9, 0)]
-    public void ThePoorestOfHighNoblesGetGoldEachDay(long gold, long bank, int nuclear, long gift)
+    [InlineData(0, 0, 0, 0, 0, 500_000)]
+    [InlineData(100_000, 200_000, 0, 0, 0, 200_000)]
+    [InlineData(0, 9_000_000, 0, 0, 0, 0)]
+    [InlineData(0, 0, 9, 0, 0, 0)]
+    [InlineData(0, 0, 0, 9, 0, 0)]
+    [InlineData(0, 0, 0, 0, 400_000, 100_000)]
+    public void ThePoorestOfHighNoblesGetGoldEachDay(long gold, long bank, int nuclear, int inGuild, long inLetter, long gift)
     {
         Server.Execute("vip xiaohai 9");
         var player = Server.Accounts.Find(_me)!;
         player.Bag.Clear();
         (player.Gold, player.Bank, player.Bag[Goods.NuclearTorpedo.Item]) = (gold, bank, nuclear);
+        player.Guild = new Guild { ID = player.UserID, Deposits = [new Deposit { Item = Goods.NuclearTorpedo.Item, Count = inGuild }] };
+        player.Letters = [new Letter { Gifts = [new(Goods.Gold.ID, inLetter)] }];
         Server.Execute("days 1");
         _client.Ask<CMD_Login.CMD_MB_LogonSuccess>(192, 2, Logon("xiaohai", Password), 100);
         Assert.Equal(gold + gift, player.Gold);
