@@ -191,6 +191,12 @@ public sealed class AtOnceTests : IClassFixture<HallVisit>, IDisposable
         _hall.Clear();
         _hall.Tell("normal");
         _hall.Tell("days 1");
+        if (Presents.DayOf(_hall.Player) > Presents.FirstWeek)
+        {
+            var diary = _hall.Player.Diary;
+            diary.Joined = diary.Day;
+            for (var day = 1; day <= Presents.FirstWeek; day++) diary.Taken[(int)Server.Span.Ever].Remove(Presents.Gift(day));
+        }
         _hall.Enrich();
         _row.Before(_hall);
         HallRequests.ReadPurse.Send();
