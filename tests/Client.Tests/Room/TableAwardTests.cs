@@ -1,0 +1,145 @@
+using System.Globalization;
+using System.Numerics;
+using System.Text.RegularExpressions;
+using Client.Fishing.GameFishRedPackage;
+using Client.Framework;
+using Client.Hall;
+using Client.Ui;
+using ClientTests.Dialogs;
+using Engine;
+using Server;
+
+namespace ClientTests.Room;
+
+/// <summary>What players claim or draw at a table is what the server adds to their purse, and where a draw stops is what it pays.</summary>
+public sealed class TableAwardTests : IDisposable
+{
+    private const string Place = "VariableDialog/Empty_PopDialogManager", Picture = "the picture property";
+
+    private readonly SteppedGame _game = new(habits: Habits.Quiet);
+
+    public TableAwardTests() => _game.LogOn();
+
+    public void Dispose() => _game.Dispose();
+
+    private Player Me => _game.Server.Accounts.Find(HallDataMgr.Instance.m_accountData.m_dwUserID)!;
+
+    /// <summary>Gold, diamonds and goods that the server has for the player.</summary>
+    private Dictionary<int, long> Held => new(
+        from item in Me.Bag
+        where Item.Find(item.Key) != null
+        select KeyValuePair.Create(Item.Find(item.Key)!.Goods, (long)item.Value)) { [Protocol.Goods.Gold.ID] = Me.Gold, [Protocol.Goods.Diamond.ID] = Me.Diamonds };
+
+    /// <summary>Each line tells how an award is won. In front, it names the light of a draw and the squares over which it runs.</summary>
+    [Theory]
+    [InlineData("Button_HallClassic", 2, """
+        : server reward, pause 1, click Button_OnlineReward, pause 1, click online_1/get
+        : server beside 1, pause 1, click Button_MyFlower_Exchange, pause 1, click Button_CFlower_ChangeAll
+        : server beside 2, pause 1, click Button_MyBox_Exchange, pause 1, click Button_BoxOpen_2
+        : server beside 3, pause 1, click Button_LuckSton_Exchange
+        Image_LuckDice_Light Image: server beside 4, pause 1, click Button_LuckDice_Open, pause 1, click Button_LuckDice_Attack
+        PopRedBag_Light PopRedBag_: server draw, pause 1, click Button_GetRedbag, pause 1, click PopRedBag_Go
+        """)]
+    [InlineData("Button_HallFish3DNormal", 9, """
+        Box_Shine item: server energy, pause 1, click Button_redPackage_Box
+        """)]
+    public void WhatIsWonIsShown(string way, int level, string deeds)
+    {
+        Me.Gold = 30_000_000;
+        HallRequests.ReadPurse.Send();
+        _game.Pass(1);
+        _game.Sit(way, level);
+        foreach (var deed in deeds.Split('\n'))
+        {
+            var (draw, steps) = (deed.Split(": ")[0].Split(' '), deed.Split(": ")[1].Split(", "));
+            _game.Play(steps[..^1]);
+            var before = Held;
+            _game.Play(steps[^1]);
+            var square = "";
+            _game.PlayUntil(() =>
+            {
+                if (draw is [var light, var squares]) square = SquareAt(light, squares) ?? square;
+                return Scene.Find($"{Place}/Empty_AwardTip") is { Active: true };
+            }, deed);
+            _game.Pass(1.5);
+
+            var awards = Awards();
+            Assert.NotEmpty(awards);
+            foreach (var (goods, count) in Held)
+                if (count != before.GetValueOrDefault(goods)) Assert.Contains((goods, count - before.GetValueOrDefault(goods)), awards);
+            // The first square of the dice game shows a house instead of its prize.
+            if (draw.Length == 2 && !square.Contains("icon_home")) Assert.Contains(awards, award => IsSquareOf(award, square));
+            MoneyAgrees();
+            foreach (var open in Scene.Find(Place)!.GetAllBelow<Dialog>().ToArray()) open.Object.DestroyNow();
+        }
+    }
+
+    [Fact]
+    public void ReliefIsCountedOnce()
+    {
+        Me.Gold = 0;
+        HallRequests.ReadPurse.Send();
+        _game.Play("pause 1", "clear Empty_Dialog");
+        _game.Sit(level: 1);
+        _game.Play("clear Empty_PopDialogManager", "click Empty_Bankruptcy/bg/close", "gone Empty_Bankruptcy");
+        _game.Play("click Empty_NoMoneyTip", "gone Empty_NoMoneyTip", "pause 3");
+        Assert.NotEqual(0, Me.Gold);
+        MoneyAgrees();
+    }
+
+    /// <summary>Equipment that is put on or taken off in the bag leaves the other as it is.</summary>
+    [Fact]
+    public void WhatIsChosenInTheBagIsWorn()
+    {
+        _game.Server.Execute($"vip {Me.UserID} 4");
+        Me.Equip(Equipment.Wing, 1);
+        Me.Equip(Equipment.Cannon, 2);
+        _game.Sit();
+        _game.Play("server wear 2 1", "server wear 1 2", "pause 1");
+        Choose("Button_Wing_0", "Button_UnEquip");
+        Assert.Equal("wing 0, cannon 2", Worn());
+        Choose("Button_Wing_0", "Button_Equip");
+        Assert.Equal("wing 1, cannon 2", Worn());
+        Choose("Cannon_3/Button_Select", "Button_Equip");
+        Assert.Equal("wing 1, cannon 0 of level 3", $"{Worn()} of level {Me.VipCannon}");
+
+        void Choose(string first, string then) => _game.Play("click Button_fort$2", "pause 1.5", $"click {first}", "pause 0.8", $"click {then}", "pause 1");
+
+        string Worn() => $"wing {Me.Wing}, cannon {Me.Cannon}";
+    }
+
+    /// <summary>The seat and the purse show what the server has.</summary>
+    private void MoneyAgrees()
+    {
+        var seat = SeatManager.Instance!.GetMySelfSeat()!.Object;
+        var account = HallDataMgr.Instance.m_accountData;
+        Assert.Equal((Me.Gold, Me.Gold, Me.Diamonds), (long.Parse(Look.Read(seat, "Text_SeatCoin$3")), account.m_UserScore, account.m_Ingot));
+    }
+
+    /// <summary>Goods and amounts in the open pop-up, where each amount follows the picture of its goods.</summary>
+    private static (int Goods, decimal Count)[] Awards()
+    {
+        var shown = HallPages.Shown(Scene.Find($"{Place}/Empty_AwardTip"), pictures: true).Values.ToArray();
+        return
+        [
+            .. from part in shown.Index()
+            where part.Item.StartsWith(Picture, StringComparison.Ordinal)
+            select (int.Parse(part.Item[Picture.Length..]), decimal.Parse(shown[part.Index + 1].Trim('"'), CultureInfo.InvariantCulture)),
+        ];
+    }
+
+    /// <summary>What the square shows at which the light of a draw is.</summary>
+    private static string? SquareAt(string light, string squares)
+    {
+        var parts = Scene.Find(Place)!.GetAllBelow<Component>().Select(static part => part.Object).ToArray();
+        if (Array.Find(parts, part => part.Name == light) is not { } at) return null;
+        var square = parts.Where(part => part != at && part.Name.StartsWith(squares, StringComparison.Ordinal) && char.IsDigit(part.Name[^1]))
+            .MinBy(part => Vector3.Distance(part.WorldPosition, at.WorldPosition));
+        return string.Join(" ", HallPages.Shown(square, pictures: true).Values);
+    }
+
+    /// <summary>Some squares show only the picture of their goods.</summary>
+    private static bool IsSquareOf((int Goods, decimal Count) award, string square) => Regex.Match(square, "\"([0-9.]+)") is { Success: true } number
+        ? decimal.Parse(number.Groups[1].Value, CultureInfo.InvariantCulture) == award.Count
+        : square.EndsWith($"{Picture}{award.Goods}", StringComparison.Ordinal);
+}
