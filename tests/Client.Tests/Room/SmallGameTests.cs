@@ -1,0 +1,68 @@
+using Client.Framework;
+using Client.Hall;
+using Engine;
+using Server;
+
+namespace ClientTests.Room;
+
+/// <summary>Plays dragon-and-tiger and whack-a-mole with the server, and compares what is shown and heard with what has happened.</summary>
+public sealed class SmallGameTests : IDisposable
+{
+    private readonly SteppedGame _game = new(habits: Habits.Quiet);
+
+    public SmallGameTests() => _game.LogOn();
+
+    public void Dispose() => _game.Dispose();
+
+    private Player Me => _game.Server.Accounts.Find(HallDataMgr.Instance.m_accountData.m_dwUserID)!;
+
+    /// <summary>The results of the last rounds, the newest first.</summary>
+    private static string[] History =>
+    [
+        .. Enumerable.Range(0, 20).Select(static place => Look.Find($"wlicon_{place}")?.GetComponent<Image>()?.Sprite?.Name).OfType<string>(),
+    ];
+
+    [Fact]
+    public void EachRoundOfTheCardsIsShown()
+    {
+        Me.RedPackets = 500;
+        HallRequests.ReadPurse.Send();
+        _game.Play("pause 1", "click Button_HallLongHu", "wait Text_Timer 20");
+        var results = new List<string>();
+        // The dragon wins, the tiger wins, a draw, and the dragon again.
+        foreach (var cards in new[] { "13 18", "9 58", "5 37", "12 18" })
+        {
+            _game.Play("wait Timer_State_100 20", $"server deal {cards}", "pause 1", "click Button_Stake500", "click Button_Position_Long",
+                "click Button_Stake1000", "click Button_Position_Draw", "click Button_Stake2000", "click Button_Position_Hu", "pause 1");
+            Assert.Equal($"5.00 10.00 20.00, left {Me.RedPackets:0.##}",
+                $"{Look.Read("Text_BetAmount_0")} {Look.Read("Text_BetAmount_1")} {Look.Read("Text_BetAmount_2")}, left {Look.Read("Text_MyRp")}");
+            var before = History;
+            _game.Play("wait Timer_State_101 20", "pause 13");
+            Assert.Equal($"{Me.RedPackets:0.##}", Look.Read("Text_MyRp"));
+            Assert.Equal(before.SkipLast(1), History.Skip(1));
+            results.Add(History[0]);
+        }
+        Assert.Equal((3, results[0]), (results.Distinct().Count(), results[3]));
+    }
+
+    [Fact]
+    public void EachSceneOfTheGardenHasItsOwnLookAndMusic()
+    {
+        _game.Server.Execute($"vip {Me.UserID} 4");
+        _game.Play("pause 1", "clear Empty_Dialog", "click Button_HallWhacMoleFour", "wait Empty_CaveManager 20", "pause 2");
+        var meadow = Scenery();
+        _game.Play("server mole 1", "pause 0.8", "server mole 14", "tap 542 330", "wait Empty_CaveType2 12", "pause 2");
+        var boss = Scenery();
+        _game.Play("wait Empty_CaveType2/Cave6/HamsterItem/Hamster14 8", "pause 1", "server mole 14", "pause 0.5", "click Empty_CaveType2/Cave6/HamsterItem",
+            "wait Empty_WM_Bg1 20", "pause 1");
+        var boxes = Scenery();
+        _game.Play("wait Empty_WM_Bg0 40", "pause 2");
+        Assert.Equal(meadow, Scenery());
+        Assert.Equal(3, new[] { meadow.Music, boss.Music, boxes.Music }.Distinct().Count());
+        Assert.Equal(3, new[] { meadow.Ground, boss.Ground, boxes.Ground }.Distinct().Count());
+
+        static (string Music, int Ground) Scenery() => (
+            string.Join(" ", Scene.RootObjects.SelectMany(static root => root.GetAllBelow<AudioPlayer>()).Select(static player => player.IsPlaying ? player.Clip?.Name : "")),
+            Enumerable.Range(0, 3).Single(static scene => Look.Find($"Empty_WM_Bg{scene}")!.Active));
+    }
+}
