@@ -105,19 +105,25 @@ public sealed class SkillTests : IDisposable
     }
 
     [Theory]
-    [InlineData(Lock, "lock_bg$2")]
-    [InlineData(Rage, "Effect_Rage$2")]
-    [InlineData(Scatter, "Effect_Scatterloa$2")]
-    public void EachSkillHasItsOwnLightAtTheSeat(int item, string light)
+    [InlineData(Lock, Chair, "lock_bg$2")]
+    [InlineData(Rage, Chair, "Effect_Rage$2")]
+    [InlineData(Scatter, Chair, "Effect_Scatterloa$2")]
+    [InlineData(Rage, 0, "Effect_Rage$2")]
+    [InlineData(Scatter, 0, "Effect_Scatterloa$2")]
+    public void EachSkillHasItsOwnLightAtTheSeatOfItsPlayer(int item, ushort chair, string light)
     {
         _table.Put(1, 5, 500, 300);
-        Begin(item, 20);
+        Begin(item, 20, chair);
         ShootingSea.Frames(10);
-        Assert.Equal([light], Lights());
-        End(item);
+        Assert.Equal([$"{light} {chair}"], Lights());
+        End(item, chair);
         Assert.Empty(Lights());
 
-        IEnumerable<string> Lights() => new[] { "lock_bg$2", "Effect_Rage$2", "Effect_Scatterloa$2" }.Where(name => _table.Own.Object.FindBelow(name)!.Active);
+        IEnumerable<string> Lights() =>
+            from seat in _table.Seats.m_listSeat
+            from name in new[] { "lock_bg$2", "Effect_Rage$2", "Effect_Scatterloa$2" }
+            where seat.Object.FindBelow(name)!.Active
+            select $"{name} {seat.m_SeatData.m_nChairId}";
     }
 
     [Fact]
