@@ -153,6 +153,7 @@ public sealed class SeatTests
         sea.Sea.Listen(32007, 32110);
         var free = sea.Seats.m_listSeat[1];
         Assert.False(free.Enabled);
+        var look = Look.At(free.Object);
         HallDataMgr.Instance.m_dicMobileUserInfo[200] = new UserData(new Protocol.CMD_GR_USER.tagMobileSmallUserInfo
         {
             dwUserID = 200, wChairID = 1, cbMemberOrder = 7, szNickName = "阿海",
@@ -167,6 +168,7 @@ public sealed class SeatTests
         sea.Seats.UserExit(new MsgUInt(0, 200));
         Assert.False(free.Enabled);
         Assert.Equal(0u, free.m_SeatData.m_nPlayerId);
+        Assert.Equal(look, Look.At(free.Object));
     }
 
     /// <summary>After a lost connection, players, coins and robots are those that the server names.</summary>
