@@ -1,4 +1,5 @@
 using Client.Fishing.GameFishRedPackage;
+using Engine;
 
 namespace ClientTests.Effects;
 
@@ -16,5 +17,23 @@ public sealed class AnnouncementTests
         game.Play("wait Big_Fish 1", "gone Boss_Alarm 0.1", "wait Boss_Alarm 6", "gone Big_Fish 0.1");
         EffectMananger.Show(EffectId.BigFishDeadEffect, score: 200_000, kind: 31);
         game.Play("wait Big_Fish 1", "gone Boss_Alarm 0.1");
+    }
+
+    [Fact]
+    public void EachBossIsAnnouncedWithItsOwnPictureAndWorth()
+    {
+        using var game = new SteppedGame(habits: Server.Habits.Quiet);
+        game.LogOn();
+        game.Sit();
+        var shown = new HashSet<(string Worth, string Picture)>();
+        foreach (var boss in new[] { 34, 35, 36, 37, 39 })
+        {
+            game.Play("gone Boss_Canvas 30", $"server fish {boss}", "wait Boss_Canvas 20", "pause 0.1");
+            shown.Add((Look.Read("Boss_Come_Text"), Look.Find("Boss_Canvas")!.FindBelow("Figure_n")!.GetComponent<Image>()!.Sprite!.Name));
+        }
+        // Others may have come by themselves just before.
+        Assert.InRange(shown.Count, 3, 5);
+        Assert.Equal(shown.Count, shown.DistinctBy(static boss => boss.Worth).Count());
+        Assert.Equal(shown.Count, shown.DistinctBy(static boss => boss.Picture).Count());
     }
 }
