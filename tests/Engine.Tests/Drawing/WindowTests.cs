@@ -51,6 +51,21 @@ public sealed class WindowTests : IDisposable
         var wide = Add("beside a picture that keeps its shape", new SKColor(0, 0, 100), right: 14);
         wide.KeepShape = true;
         wide.Object.Size = new Vector2(36, 20);
+        // The left half of this picture has another colour than the right one.
+        Add("not turned", new SKColor(200, 100, 0), right: 5).Sprite = Halves();
+        TurnedTo(Add("turned to the left", new SKColor(200, 100, 0), up: 5), 90, 1);
+        TurnedTo(Add("mirrored", new SKColor(255, 255, 255), right: 5), 0, -1);
+        var figure = new SceneObject("Figure", root) { AnchoredPosition = Place(expected.Count) - new Vector2(0, 15) }.AddComponent<Skeleton>();
+        var limbs = SkeletonData.Parse("""
+            part arm
+            part hand in=arm at=15,0 sprite=page
+            animation lift 1
+              arm turn 0:0 0.001:90
+            """, "figure.anim");
+        limbs.UseSprites(_ => page);
+        (figure.Data, figure.PixelsPerUnit) = (limbs, 1);
+        figure.Play("lift");
+        expected.Add(("lifted by an arm", new SKColor(200, 100, 0)));
         var mask = new SceneObject("Mask", root) { Size = new Vector2(20), AnchoredPosition = Place(expected.Count) };
         mask.AddComponent<Mask>().Shape = Sprite.Whole("clear", Texture.FromPixels(4, 4, new byte[64]));
         Add("cut away", new SKColor(0, 0, 100)).Object.SetParent(mask);
@@ -84,6 +99,9 @@ public sealed class WindowTests : IDisposable
                 $"{expected[i].What}: {seen} instead of {wanted}");
         }
 
+        static void TurnedTo(Image image, float degrees, float width) =>
+            (image.Sprite, image.Object.LocalAngles, image.Object.LocalScale) = (Halves(), new Vector3(0, 0, degrees), new Vector3(width, 1, 1));
+
         static void Fill(Image image, ImageMode mode, float amount) => (image.Mode, image.FillAmount) = (mode, amount);
 
         Image Add(string what, SKColor colour, float right = 0, float up = 0)
@@ -105,6 +123,15 @@ public sealed class WindowTests : IDisposable
         pixels.AsSpan().Fill(255);
         for (var i = 9 * 20 * 4; i < 19 * 20 * 4; i += 4) (pixels[i], pixels[i + 1], pixels[i + 2]) = (200, 100, 0);
         return Sprite.Whole("framed", Texture.FromPixels(20, 20, pixels)) with { Border = new Vector4(1, 1, 1, 11) };
+    }
+
+    private static Sprite Halves()
+    {
+        var pixels = new byte[8 * 8 * 4];
+        pixels.AsSpan().Fill(255);
+        for (var i = 0; i < pixels.Length; i += 4)
+            if (i / 4 % 8 < 4) (pixels[i], pixels[i + 1], pixels[i + 2]) = (200, 100, 0);
+        return Sprite.Whole("halves", Texture.FromPixels(8, 8, pixels));
     }
 
     private static Sprite Picture(SKColor colour)
