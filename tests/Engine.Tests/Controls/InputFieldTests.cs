@@ -65,6 +65,20 @@ public sealed class InputFieldTests : ControlTests
     }
 
     [Fact]
+    public void TheHintGivesWayToWhatIsTyped()
+    {
+        _field.Hint = "你的名字";
+        _field.TakeFocus();
+        Assert.Equal("你的名字", Shown());
+        Hands.Type("小海");
+        Assert.Equal("小海", Shown());
+        Hands.Keys("Backspace Backspace");
+        Assert.Equal("你的名字", Shown());
+
+        string Shown() => string.Join(" ", _field.Object.GetAllBelow<Text>().Select(static text => text.Value).Where(static text => text != ""));
+    }
+
+    [Fact]
     public void AReplacedSelectionMakesRoom()
     {
         _field.Limit = 3;
