@@ -42,7 +42,7 @@ internal sealed class Comparison
 
     private void CompareSights(List<Sight> before, List<Sight> now)
     {
-        var rest = now.GroupBy(static sight => sight.Path).ToDictionary(static group => group.Key, static group => group.ToList());
+        var rest = now.GroupBy(static sight => WithoutNumbers(sight.Path)).ToDictionary(static group => group.Key, static group => group.ToList());
         var pairs = new List<(Sight Old, Sight Today)>();
         var tints = new List<(Sight Old, Sight Today)>();
         var gone = new List<Sight>();
@@ -104,10 +104,10 @@ internal sealed class Comparison
         }
         Others.AddRange([.. gone, .. come, .. moves.SelectMany(static move => new[] { move.From, move.To })]);
 
-        // Takes the nearest fitting sight of the same object.
+        // Takes the nearest fitting sight of the same object, or of one whose name differs only in a number.
         Sight? Take(Sight old, Func<Sight, bool> fits)
         {
-            if (!rest.TryGetValue(old.Path, out var there) || there.Where(fits).MinBy(other => Distance(old, other)) is not { } found) return null;
+            if (!rest.TryGetValue(WithoutNumbers(old.Path), out var there) || there.Where(fits).MinBy(other => Distance(old, other)) is not { } found) return null;
             there.Remove(found);
             return found;
         }
@@ -127,7 +127,7 @@ internal sealed class Comparison
             {
                 if (order[j] > order[i] || !Overlap(pairs[i].Old, pairs[j].Old) || !Overlap(pairs[i].Today, pairs[j].Today)) continue;
                 var (behind, front) = (pairs[i].Old, pairs[j].Old);
-                var words = $"{Name(front)} ({front.What}) covers {Name(behind)} ({behind.What})";
+                var words = $"{Title(front)} covers {Title(behind)}";
                 Found.Add(new Difference($"order {behind.Path} {front.Path}", words, "it is behind it", front, pairs[j].Today));
                 return;
             }
@@ -155,9 +155,9 @@ internal sealed class Comparison
     }
 
     private void Note(string kind, Sight old, Sight today, string before, string now) =>
-        Found.Add(new Difference($"{kind} {old.What}", $"{Name(old)} ({old.What}) {before}", now, old, today));
+        Found.Add(new Difference($"{kind} {old.What}", $"{Title(old)} {before}", now, old, today));
 
-    /// <summary>Groups what only one side shows by the topmost object that the other side doesn't show at all.</summary>
+    /// <summary>Groups what only one side shows: with the topmost object that the other side doesn't show at all, everything beside it.</summary>
     private static IEnumerable<IGrouping<string, Sight>> Whole(List<Sight> parts, List<Sight> others)
     {
         var there = new HashSet<string>();
@@ -167,7 +167,7 @@ internal sealed class Comparison
         {
             var path = part.Path;
             while (!there.Contains(path) && Above(path) is var above and not "" && !there.Contains(above)) path = above;
-            return path;
+            return Above(path);
         });
 
         static string Above(string path) => path[..Math.Max(0, path.LastIndexOf('/'))];
@@ -205,6 +205,9 @@ internal sealed class Comparison
         return $"{from[first..^last]} is {to[first..^last]}";
     }
 
+    /// <summary>The name of an object, and what it shows; of a long text, the beginning.</summary>
+    public static string Title(Sight sight) => $"{Name(sight)} ({(sight.What.Length > 40 ? sight.What[..40] + "…" : sight.What)})";
+
     /// <summary>The last two names of an object's path.</summary>
-    public static string Name(Sight sight) => string.Join('/', sight.Path.Split('/').TakeLast(2));
+    private static string Name(Sight sight) => string.Join('/', sight.Path.Split('/').TakeLast(2));
 }

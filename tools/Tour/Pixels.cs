@@ -27,7 +27,7 @@ internal static class Pixels
         foreach (var sight in known.Same.OrderByDescending(Share))
         {
             if (Count(sight, forget: true) < Least) continue;
-            var words = $"{Comparison.Name(sight)} ({sight.What}) in {before}";
+            var words = $"{Comparison.Title(sight)} in {before}";
             yield return new Difference("look " + sight.What, words, $"it looks different in {now}", sight, sight);
         }
 
