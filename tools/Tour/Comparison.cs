@@ -95,12 +95,12 @@ internal sealed class Comparison
         foreach (var whole in Whole(gone, now))
         {
             var part = whole.First();
-            Found.Add(new Difference("gone " + part.Path, $"{Name(part)} shows {part.What}{More(whole.Count())}", "it is not there", part));
+            Found.Add(new Difference(KindOf("gone", part, part.Path), $"{Name(part)} shows {part.What}{More(whole.Count())}", "it is not there", part));
         }
         foreach (var whole in Whole(come, before))
         {
             var part = whole.First();
-            Found.Add(new Difference("come " + part.Path, $"{Name(part)} is not there", $"it shows {part.What}{More(whole.Count())}", null, part));
+            Found.Add(new Difference(KindOf("come", part, part.Path), $"{Name(part)} is not there", $"it shows {part.What}{More(whole.Count())}", null, part));
         }
         Others.AddRange([.. gone, .. come, .. moves.SelectMany(static move => new[] { move.From, move.To })]);
 
@@ -155,7 +155,11 @@ internal sealed class Comparison
     }
 
     private void Note(string kind, Sight old, Sight today, string before, string now) =>
-        Found.Add(new Difference($"{kind} {old.What}", $"{Title(old)} {before}", now, old, today));
+        Found.Add(new Difference(KindOf(kind, old, old.What), $"{Title(old)} {before}", now, old, today));
+
+    /// <summary>Bubbles and sparks are one kind of thing, wherever they come from.</summary>
+    private static string KindOf(string change, Sight sight, string what) =>
+        $"{change} {(sight.What.StartsWith(Seen.Cloud, StringComparison.Ordinal) ? Seen.Cloud : what)}";
 
     /// <summary>Groups what only one side shows: with the topmost object that the other side doesn't show at all, everything beside it.</summary>
     private static IEnumerable<IGrouping<string, Sight>> Whole(List<Sight> parts, List<Sight> others)

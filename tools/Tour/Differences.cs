@@ -1,5 +1,4 @@
 using System.Text;
-using System.Text.RegularExpressions;
 
 namespace Tour;
 
@@ -71,8 +70,8 @@ internal sealed class Differences
         return text.ToString();
     }
 
-    /// <summary>Objects whose names differ only in a number are of one kind, and so are all effects of small pictures.</summary>
-    private static string KindOf(Difference difference) => Comparison.WithoutNumbers(Regex.Replace(difference.Kind, "(?<=many small pictures).*", ""));
+    /// <summary>Objects whose names differ only in a number are of one kind.</summary>
+    private static string KindOf(Difference difference) => Comparison.WithoutNumbers(difference.Kind);
 
     /// <param name="Others">Moments with the same difference, or with others of its kind.</param>
     private sealed record Example(string Moment, string Kind, string? Change, string Words, List<string> Others);

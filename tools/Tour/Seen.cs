@@ -25,6 +25,9 @@ internal sealed class Seen
 {
     public const string FileName = "seen.json.gz";
 
+    /// <summary>First words for bubbles, sparks and the like.</summary>
+    public const string Cloud = "many small pictures";
+
     private readonly List<Moment> _moments = [];
     private SortedDictionary<string, int> _sounds = new(StringComparer.Ordinal);
 
@@ -96,7 +99,7 @@ internal sealed class Seen
             Text text => $"\"{WithoutPort(text.Value.Replace("\n", "\\n", StringComparison.Ordinal))}\"",
             Image image => (image.OverrideSprite ?? image.Sprite) is { } sprite ? $"the picture {NameOf(sprite, image)}" : "a plain area",
             SpriteRenderer { Sprite: { } sprite } => $"the picture {NameOf(sprite, drawable)}",
-            Particles { Sprite: { } sprite } => $"many small pictures {sprite.Name}",
+            Particles { Sprite: { } sprite } => $"{Cloud} {sprite.Name}",
             Skeleton { Data: { } figure } => $"the figure {figure.Name}",
             ModelRenderer { Model: { } figure } => $"the figure {figure.Name}",
             RawImage => "a picture",
