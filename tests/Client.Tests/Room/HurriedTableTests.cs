@@ -218,6 +218,9 @@ public sealed class HurriedTableTests : IDisposable
         Assert.Equal($"x{Won()}", cards);
         _game.Play("server fish 12", "server catch 12", "pause 3");
         Assert.Equal($"+{Won()}", Read("Text_GlodScore$2"));
+        MiniGameManager.Instance!.SetData(new int[3], new byte[3, 4], [25_000, 0, 0], [1, 1, 1], new());
+        _game.Play("wait TotalBtn 60");
+        Assert.Equal("156", Read("TotalGold"));
 
         long Won()
         {

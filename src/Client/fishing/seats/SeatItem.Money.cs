@@ -97,8 +97,6 @@ public sealed partial class SeatItem
     /// <summary>Converts gold to the coins of this room, in which its numbers are shown.</summary>
     internal static long InCoins(long gold) => gold / GoldPerCoin;
 
-    internal static float InCoins(float gold) => gold / GoldPerCoin;
-
     private static int GoldPerCoin => Math.Max(1, Config?.exchange_ratio_userscore ?? 1);
 
     /// <summary>Applies an exchange of coins for money that was paid today.</summary>
