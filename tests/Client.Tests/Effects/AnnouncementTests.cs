@@ -3,20 +3,23 @@ using Engine;
 
 namespace ClientTests.Effects;
 
+/// <summary>Great wins and the band with a boss's name appear in the same place.</summary>
 public sealed class AnnouncementTests
 {
-    /// <summary>In the 3D room, great wins and the band with a boss's name appear in the same place.</summary>
-    [Fact]
-    public void AWinAndABossAreShownOneAfterTheOther()
+    [Theory]
+    [InlineData("Button_HallFish3DNormal", 6, EffectId.BigFishDeadEffect, "Big_Fish", EffectId.BossAlarmEffect, "Boss_Alarm")]
+    [InlineData("Button_HallFish3DNormal", 6, EffectId.ShowAward, "Effect_AwardTip", EffectId.BossAlarmEffect, "Boss_Alarm")]
+    [InlineData("Button_HallClassic", 2, EffectId.ShowAward, "Effect_AwardTip", EffectId.BossComeEffect, "Boss_Canvas")]
+    public void AWinAndABossAreShownOneAfterTheOther(string sea, int level, EffectId win, string picture, EffectId boss, string band)
     {
         using var game = new SteppedGame();
         game.LogOn();
-        game.Sit("Button_HallFish3DNormal", 6);
-        EffectMananger.Show(EffectId.BigFishDeadEffect, score: 200_000, kind: 31);
-        EffectMananger.Show(EffectId.BossAlarmEffect, kind: 93);
-        game.Play("wait Big_Fish 1", "gone Boss_Alarm 0.1", "wait Boss_Alarm 6", "gone Big_Fish 0.1");
-        EffectMananger.Show(EffectId.BigFishDeadEffect, score: 200_000, kind: 31);
-        game.Play("wait Big_Fish 1", "gone Boss_Alarm 0.1");
+        game.Sit(sea, level);
+        EffectMananger.Show(win, score: 200_000, kind: 31);
+        EffectMananger.Show(boss, kind: 93);
+        game.Play($"wait {picture} 1", $"gone {band} 0.1", $"wait {band} 6", $"gone {picture} 0.1");
+        EffectMananger.Show(win, score: 200_000, kind: 31);
+        game.Play($"wait {picture} 1", $"gone {band} 0.1");
     }
 
     [Fact]

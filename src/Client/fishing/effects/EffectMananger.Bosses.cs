@@ -82,11 +82,19 @@ public partial class EffectMananger
         return msg.m_score == most ? msg.m_score.ToString() : $"{msg.m_score}-{most}";
     }
 
-    /// <summary>Announces a boss on a band across the screen, which shrinks to a plate. The next boss replaces it.</summary>
+    /// <summary>
+    /// Announces a boss on a band across the screen, which shrinks to a plate. The next boss replaces it. A great award is shown in the same
+    /// place, so the announcement waits for its end.
+    /// </summary>
     private void ShowBoss(string background, MsgEffectData msg, string worth, bool hasTitle)
     {
+        if (ShowsGreatAward)
+        {
+            Tween.After(0.2, () => ShowBoss(background, msg, worth, hasTitle), realTime: true, this);
+            return;
+        }
+        HideAnnouncements();
         var canvas = GetHolon("Boss_Canvas")!;
-        canvas.Active = GetHolon("Boss_TipCanvas")!.Active = false;
         _bossBack?.Destroy();
         ResourceFactory.LoadRes(true, Effects, background, value =>
         {
@@ -104,6 +112,11 @@ public partial class EffectMananger
 
         Tween.Kill(canvas);
         Tween.After(BossSeconds, () => canvas.Active = false, realTime: true, this, canvas);
+    }
+
+    protected virtual void HideAnnouncements()
+    {
+        foreach (var name in new[] { "Boss_Canvas", "Boss_TipCanvas" }) GetHolon(name)?.Active = false;
     }
 
     private SceneObject? _bossBack;

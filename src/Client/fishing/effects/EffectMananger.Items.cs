@@ -11,6 +11,9 @@ namespace Client.Fishing.GameFishRedPackage;
 public partial class EffectMananger
 {
     private const int Summon = 30;
+    private const string GreatAward = "Effect_AwardTip";
+
+    protected bool ShowsGreatAward => Find(GreatAward) != null;
 
     private void AddFlights()
     {
@@ -149,8 +152,9 @@ public partial class EffectMananger
     });
 
     /// <summary>Shows a great award, counted up in the middle of the screen.</summary>
-    private void ShowAwardTip(long gold) => Show("Effect_AwardTip.prefab", tip =>
+    private void ShowAwardTip(long gold) => Show($"{GreatAward}.prefab", tip =>
     {
+        HideAnnouncements();
         var number = SeatItem.InCoins(gold);
         SoundManager.Hush(MedalHush);
         var isGreat = number > 99999;

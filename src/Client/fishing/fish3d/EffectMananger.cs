@@ -130,10 +130,16 @@ public sealed partial class EffectMananger : GameFishRedPackage.EffectMananger
 
     // ---- announcements
 
+    protected override void HideAnnouncements()
+    {
+        Close(Alarm);
+        Close(Tip);
+    }
+
     /// <summary>A great win is shown in the same place, so the announcement waits for its end.</summary>
     private void AnnounceBoss(int kind)
     {
-        if (_open.ContainsKey(BigWin))
+        if (_open.ContainsKey(BigWin) || ShowsGreatAward)
         {
             Tween.After(0.2, () => AnnounceBoss(kind), realTime: true, this);
             return;
