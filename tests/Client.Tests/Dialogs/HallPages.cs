@@ -1,3 +1,5 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
 using Client.Framework;
 using Client.Hall;
 using Client.Ui;
@@ -40,6 +42,16 @@ internal sealed class HallPages(SteppedGame game) : IHall
     public static bool IsLocked => IsLoading && Scene.Find("Empty_WaitLoading/Lock_n") is { Active: true };
 
     public Player Player => game.Server.Accounts.FindByAnyName(Name)!;
+
+    /// <summary>All that the server has put into the player's purse and bag, by goods.</summary>
+    public Dictionary<int, decimal> Wealth => new(Item.All.Select(item => KeyValuePair.Create(item.Goods, (decimal)Player.Bag.GetValueOrDefault(item.ID))))
+    {
+        [Goods.Gold.ID] = Player.Gold, [Goods.Diamond.ID] = Player.Diamonds, [Goods.RedPacket.ID] = (decimal)Player.RedPackets,
+    };
+
+    /// <summary>What has been added to <see cref="Wealth"/>.</summary>
+    public Dictionary<int, decimal> GainsSince(Dictionary<int, decimal> before) => Wealth.Where(goods => goods.Value > before[goods.Key])
+        .ToDictionary(static goods => goods.Key, goods => goods.Value - before[goods.Key]);
 
     private static IEnumerable<Dialog> Dialogs => Scene.Find("VariableDialog/Empty_Dialog")!.GetAllBelow<Dialog>();
 
@@ -103,6 +115,8 @@ internal sealed class HallPages(SteppedGame game) : IHall
 
     public void Tell(string command) => Assert.NotEqual(PracticeServer.Help, game.Server.Execute(command.Replace("USER", Name)));
 
+    public void Pass(double seconds) => game.Pass(seconds);
+
     public void Buy(Sale kind, int goods, int price)
     {
         var till = game.Server.Till;
@@ -120,6 +134,28 @@ internal sealed class HallPages(SteppedGame game) : IHall
         HallRequests.JoinGuild.Send(Neighbour.Coral);
         game.Pass(0.5);
     }
+
+    /// <summary>
+    /// The prizes in an award's pop-up, by goods: each has a picture with its number, and an amount. Cannons, wings, runes and activity
+    /// points, which no purse contains, are left out.
+    /// </summary>
+    public static Dictionary<int, decimal> Prizes(SceneObject? award)
+    {
+        var prizes = new Dictionary<int, decimal>();
+        foreach (var picture in award?.GetAllBelow<Image>() ?? [])
+        {
+            if (Regex.Match($"{picture.Sprite?.Name}", @"^(property|itemicon_)(\d+)$") is not { Success: true, Groups: [_, var kind, var id] }) continue;
+            var number = int.Parse(id.Value, CultureInfo.InvariantCulture);
+            var goods = kind.Value == "property" ? number : number == Goods.Gold.Received ? Goods.Gold.ID : Goods.OfItem(number);
+            if (goods <= Goods.RedPacket.ID || Item.OfGoods(goods) != null)
+                prizes[goods] = picture.Object.Parent!.GetAllBelow<Text>().SelectMany(static text => Numbers(text.Value)).First();
+        }
+        return prizes;
+    }
+
+    /// <summary>The numbers in a text. Large ones may be written as 1,234 or 1.5万.</summary>
+    public static IEnumerable<decimal> Numbers(string text) => Regex.Matches(text, @"([\d,]*\d(?:\.\d+)?)([万亿]?)").Select(static match =>
+        decimal.Parse(match.Groups[1].Value, CultureInfo.InvariantCulture) * match.Groups[2].Value switch { "万" => 10_000, "亿" => 100_000_000, _ => 1 });
 
     /// <summary>What every visible text and button shows, by its path in the dialog.</summary>
     /// <param name="pictures">Whether to add the names of the pictures.</param>
