@@ -73,12 +73,13 @@ public sealed class PageTests : IDisposable
             {
                 if (button() is { Object.ActiveInHierarchy: true } other) other.Click();
                 _game.Pass(1.5);
+                faults.AddRange(Places.FaultsOf(open).Select(fault => $"{line}: {fault}"));
                 return Look();
             }
 
             // Scores and clocks go on meanwhile.
             Dictionary<string, string> Look() => HallPages.Shown(open, pictures: true).ToDictionary(static part => part.Key, static part => Regex.Replace(part.Value, @"[\d.]+", "0"));
         }
-        Assert.True(faults.Count == 0, string.Join("\n", faults));
+        Assert.True(faults.Count == 0, string.Join("\n", faults.Distinct()));
     }
 }

@@ -1,0 +1,94 @@
+using System.Numerics;
+using Engine;
+
+namespace ClientTests.Dialogs;
+
+/// <summary>Finds what a player would see in a wrong place: texts over each other, and what leaves its frame, its row or the window.</summary>
+internal static class Places
+{
+    /// <summary>Part of a text or picture that may lie outside of its frame, or over its neighbour.</summary>
+    private const float Tolerance = 0.2f;
+
+    /// <summary>Texts that roll through their frame, or stand under its picture.</summary>
+    private static readonly string[] Free = ["Common_Broadcast_Item", "Text_WY_Count"];
+
+    /// <summary>Part of a picture that has to lie in its cell. The best prizes reach over its edge.</summary>
+    private const float InCell = 0.6f;
+
+    private static readonly Box Screen = new(0, 0, Window.Least.X, Window.Least.Y);
+
+    public static IEnumerable<string> FaultsOf(SceneObject view)
+    {
+        var (texts, faults) = (new List<(string Name, string Words, Box Box)>(), new List<string>());
+        Look(view, Screen, null);
+        foreach (var (i, (name, words, box)) in texts.Index())
+            foreach (var other in texts.Take(i))
+                if (words != other.Words && box.Shares(other.Box) > Tolerance) faults.Add($"{name} lies over {other.Name}");
+        return faults;
+
+        void Look(SceneObject part, Box visible, SceneObject? frame)
+        {
+            var box = Box.Of(part, part.Rect);
+            var picture = part.GetComponent<Image>();
+            if (picture is { Sprite: { } sprite })
+            {
+                // What is drawn over a text hides it.
+                texts.RemoveAll(text => text.Box.Shares(box) > 1 - Tolerance && box.Size >= text.Box.Size);
+                if (part.Parent?.GetComponent<Image>()?.Sprite?.Name.StartsWith("cell", StringComparison.Ordinal) == true && sprite.Name != "glow"
+                    && box.Cut(Box.Of(part.Parent, part.Parent.Rect)).Size < InCell * box.Size) faults.Add($"{part.Parent.Name}/{part.Name} leaves its cell");
+            }
+            if (part.GetComponent<Text>() is { Value: not "" } text)
+            {
+                var name = $"{part.Parent!.Name}/{part.Name} \"{text.Value.Split('\n')[0]}\"";
+                var letters = Letters(part, text);
+                if (letters.Cut(visible).Size > 0)
+                {
+                    texts.Add((name, text.Value, letters.Cut(visible)));
+                    if (visible == Screen && !letters.IsIn(Screen)) faults.Add($"{name} leaves the window");
+                    else if (frame != null && !letters.IsIn(Box.Of(frame, frame.Rect)) && !Free.Contains(part.Name) && !IsInRibbon(part, letters))
+                        faults.Add($"{name} leaves its frame {frame.Name}");
+                }
+            }
+            if (part.GetComponent<Mask>() != null) (visible, frame) = (visible.Cut(box), null);
+            if (picture?.Sprite is { Border: not { X: 0, Y: 0 } }) frame = part;
+            var children = part.Children.Where(static child => child.Active).ToArray();
+            if (part.GetComponent<Row>() != null || part.GetComponent<Column>() != null || part.GetComponent<Grid>() != null)
+                foreach (var (one, next) in children.Zip(children.Skip(1)))
+                    if (Box.Of(one, one.Rect).Shares(Box.Of(next, next.Rect)) > Tolerance) faults.Add($"{part.Name}: {next.Name} lies over {one.Name}");
+            foreach (var child in children) Look(child, visible, frame);
+        }
+    }
+
+    /// <summary>Whether a text is the title in a ribbon, which reaches over the edge of its frame.</summary>
+    private static bool IsInRibbon(SceneObject text, Box letters) => text.Parent!.Children.Any(other =>
+        other.GetComponent<Image>()?.Sprite?.Name == "ribbon" && letters.IsIn(Box.Of(other, other.Rect)));
+
+    /// <summary>The area that the letters of a text take.</summary>
+    private static Box Letters(SceneObject part, Text text)
+    {
+        var rect = part.Rect;
+        var width = text.Wrap || text.Shrink ? Math.Min(text.PreferredWidth, rect.Z) : text.PreferredWidth;
+        var height = text.Shrink ? Math.Min(text.PreferredHeight(), rect.W) : text.PreferredHeight();
+        return Box.Of(part, new(rect.X + ((rect.Z - width) * text.Align.X), rect.Y + ((rect.W - height) * text.Align.Y), width, height));
+    }
+
+    private readonly record struct Box(float Left, float Bottom, float Right, float Top)
+    {
+        public float Size => Math.Max(0, Right - Left) * Math.Max(0, Top - Bottom);
+
+        /// <param name="rect">X and y of the lower left corner, width and height.</param>
+        public static Box Of(SceneObject part, Vector4 rect)
+        {
+            var (one, other) = (Vector3.Transform(new(rect.X, rect.Y, 0), part.World), Vector3.Transform(new(rect.X + rect.Z, rect.Y + rect.W, 0), part.World));
+            var (least, most) = (Vector3.Min(one, other), Vector3.Max(one, other));
+            return new(least.X, least.Y, most.X, most.Y);
+        }
+
+        public Box Cut(Box other) => new(Math.Max(Left, other.Left), Math.Max(Bottom, other.Bottom), Math.Min(Right, other.Right), Math.Min(Top, other.Top));
+
+        public bool IsIn(Box other) => Cut(other).Size >= Size * (1 - Tolerance);
+
+        /// <summary>Part of the smaller box that lies in both.</summary>
+        public float Shares(Box other) => Math.Min(Size, other.Size) is > 0 and var smaller ? Cut(other).Size / smaller : 0;
+    }
+}
