@@ -35,6 +35,9 @@ public sealed class AtOnceTests : IClassFixture<HallVisit>, IDisposable
         "PCenter_PropertyShow", "MN_GetAll", "Empty_Task_Item", "DrawTime",
     ];
 
+    /// <summary>Draws that cost gold and can win gold.</summary>
+    private static readonly string[] GoldForGold = [$"{HallButtonClick.LuckyTor}", nameof(LuckyTurningDialog), nameof(DragonPlayingDialog)];
+
     /// <summary>What players do, in addition to the deeds that <see cref="AskingDialogTests"/> knows.</summary>
     private static readonly Row[] Draws =
     [
@@ -157,6 +160,29 @@ public sealed class AtOnceTests : IClassFixture<HallVisit>, IDisposable
         _row = Array.Find(Rows, row => row.Name == name)!;
         _faults.AddRange(HallPages.FaultsOf(Others, Try));
         Assert.True(_faults.Count == 0, string.Join("\n", _faults));
+    });
+
+    [Theory]
+    [MemberData(nameof(Names))]
+    public void AnAwardNamesWhatThePurseGains(string name) => _visit.Play(game =>
+    {
+        (_game, _hall) = (game, new(game));
+        _row = Array.Find(Rows, row => row.Name == name)!;
+        Prepare();
+        var dialog = Open()!;
+        _game.Pass(_row.Deals);
+        var before = _hall.Wealth;
+        _row.Press(dialog);
+        SceneObject? award = null;
+        for (var second = 0.0; second < Show && award == null; second += 0.5)
+        {
+            _game.Pass(0.5);
+            award = Scene.Find("Empty_AwardTip") ?? Scene.Find("Empty_Receive");
+        }
+        var (gains, prizes) = (_hall.GainsSince(before), HallPages.Prizes(award));
+        if (GoldForGold.Contains(name)) foreach (var goods in new[] { gains, prizes }) goods.Remove(Goods.Gold.ID);
+        Assert.Equal(gains, prizes);
+        Assert.Empty(Places.FaultsOf(Scene.Find("VariableDialog/Empty_Dialog")!));
     });
 
     /// <summary>Returns what the dialog shows otherwise than a new one, by its place.</summary>

@@ -1,17 +1,26 @@
 using Client.Framework;
 using Client.Hall;
+using ClientTests.Dialogs;
 using Engine;
 using Protocol;
 using static ClientTests.Asking.AskingHall;
 
 namespace ClientTests.Shop;
 
-/// <summary>Pays every price in the hall at the practice cashier. Each is charged once, and the client's purse is the same as the server's.</summary>
+/// <summary>
+/// Pays every price in the hall at the practice cashier. Each is charged once, as its label says, and the client's purse is the same as the
+/// server's.
+/// </summary>
 public sealed class PayingTests : IDisposable
 {
     private readonly SteppedGame _game = new();
+    private readonly HallPages _hall;
 
-    public PayingTests() => _game.LogOn();
+    public PayingTests()
+    {
+        _hall = new(_game);
+        _game.LogOn();
+    }
 
     public void Dispose() => _game.Dispose();
 
@@ -169,10 +178,16 @@ public sealed class PayingTests : IDisposable
 
     private void Pay(Button price)
     {
+        var words = WordsOf(price);
+        var before = _hall.Wealth;
         price.Click();
-        _game.Play("wait Empty_PaymentChoose", "pause 0.6", "click Button_PaymentChoose_PayAli", "gone Empty_PaymentChoose");
-        Assert.Equal((price.Name, WordsOf(price), "1 "), (price.Name, WordsOf(price), _game.Server.Execute("pay")[..2]));
-        _game.Play("wait Empty_AwardTip", "click Empty_AwardTip_Btn", "gone Empty_AwardTip");
+        _game.Play("wait Empty_PaymentChoose", "pause 0.6");
+        Assert.Contains(HallPages.Numbers(Scene.Find("Text_PaymentChoose_Price")!.GetComponent<Text>()!.Value).Single(), HallPages.Numbers(words));
+        _game.Play("click Button_PaymentChoose_PayAli", "gone Empty_PaymentChoose");
+        Assert.Equal((price.Name, words, "1 "), (price.Name, words, _game.Server.Execute("pay")[..2]));
+        _game.Play("wait Empty_AwardTip");
+        Assert.Equal(_hall.GainsSince(before), HallPages.Prizes(Scene.Find("Empty_AwardTip")));
+        _game.Play("click Empty_AwardTip_Btn", "gone Empty_AwardTip");
     }
 
     private static bool IsPrice(Button button) =>
