@@ -97,6 +97,9 @@ public sealed partial class SeatItem
     /// <summary>Converts gold to the coins of this room, in which its numbers are shown.</summary>
     internal static long InCoins(long gold) => gold / GoldPerCoin;
 
+    /// <summary>Like the other method, but keeps the fraction of an amount that isn't converted.</summary>
+    internal static float InCoins(float gold) => GoldPerCoin == 1 ? gold : InCoins((long)gold);
+
     private static int GoldPerCoin => Math.Max(1, Config?.exchange_ratio_userscore ?? 1);
 
     /// <summary>Applies an exchange of coins for money that was paid today.</summary>

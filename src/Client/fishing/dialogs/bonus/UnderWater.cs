@@ -158,7 +158,7 @@ public sealed class UnderWater : BonusGame
         if (Array.IndexOf(Pictures, times) is >= 0 and var picture) SetPicture(image, picture + 1);
         else (image.Sprite, image.Color, image.Object.Size) = (Bundles.Sprite("kit/bubble"), EmptyBubble, new(84, 84));
         Write("Result_Gold", kind == Gold
-            ? $"恭喜您中了<color=#8A3F06>{Util.NumberChageToWan(SeatItem.InCoins((long)amount))}</color>金币"
+            ? $"恭喜您中了<color=#8A3F06>{Util.NumberChageToWan(SeatItem.InCoins(amount))}</color>金币"
             : $"恭喜您中了<color=#8A3F06>{amount}</color>奖卷");
         Write("Result_Multiple", $"{times}倍");
         SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[12]}");
@@ -168,7 +168,7 @@ public sealed class UnderWater : BonusGame
     private float WriteSums(string gold, string tickets, IEnumerable<(float Amount, byte Kind)> won)
     {
         var sums = won.ToLookup(w => w.Kind, w => w.Amount);
-        Write(gold, Util.NumberChageToWan(SeatItem.InCoins((long)sums[Gold].Sum())));
+        Write(gold, Util.NumberChageToWan(SeatItem.InCoins(sums[Gold].Sum())));
         Write(tickets, Util.NumberChageToWan(sums[2].Sum()));
         return sums[Gold].Sum();
     }
