@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Reflection;
 using System.Text.RegularExpressions;
 using Client.Boot;
+using Client.Framework;
 using Client.Hall;
 using Client.Net;
 using Engine;
@@ -85,6 +86,43 @@ public sealed class ToldTests : IDisposable
         SuperGifts: WalfareGift.nSysPrice WalfareGift.GoodsInfo.lPropertyCount #WalfareGift.GoodsInfo.dwPropertyID
         """;
 
+    /// <summary>What players see of their possessions, by the names of <see cref="Server.Player"/> and <see cref="Goods"/>.</summary>
+    private const string Possessions = """
+        Hall: NickName GameID Gold Diamonds RedPackets
+        Empty_Bank: Gold Bank
+        Empty_NewShop: Gold Diamonds RedPackets
+        Empty_Shop: Gold RedPackets
+        Empty_Redpacket: RedPackets
+        Empty_ExchangeAward: RedPackets
+        Empty_NewExchangeShop: FishPoints Gold RedPackets
+        Empty_NewPointConversion: FishPoints
+        Empty_Kickback: Rebate
+        Empty_NewPCenter: NickName GameID Level BronzeTorpedo NuclearTorpedo Freeze Rage CallSeaGod
+        Empty_Bag: BronzeTorpedo SilverTorpedo GoldTorpedo PurpleTorpedo NuclearTorpedo Freeze CallFish LockFish Rage CallSuperFish Rose CallSeaGod
+        Empty_Recommend: GameID
+        Empty_Guild: NickName GameID
+        Empty_GloryVip: NickName GameID Level
+        Empty_LuckTreasure: NuclearTorpedo
+        Empty_WaterFish: BronzeTorpedo PurpleTorpedo NuclearTorpedo Bait
+        Empty_RicePudding: Leaf Rice Straw
+        Empty_RoseChange: Rose
+        Empty_MidAutumn: WishCard
+        Hall_FightingDragonPalace: Gold
+        Mining: Pickaxe
+        Zodiac: Silver
+        Marbles: Marble
+        DragonEggs: Hammer
+        LightBoard: WheelTicket
+        Capsules: CapsuleCard
+        WealthReels: LuckyCoin
+        FamilyDinner: Spatula
+        LuckyNumber: StarCoin
+        Pearls: Pearl
+        SeaBeasts: BeastQuota
+        Blessings: BlessingCard
+        DragonHunt: DragonSword
+        """;
+
     private static readonly ILookup<(int Main, int Sub), Type> Records = typeof(Record).Assembly.GetTypes()
         .SelectMany(static type => type.GetCustomAttributes<PacketAttribute>(inherit: false).Select(packet => (packet, type)))
         .ToLookup(static row => (row.packet.Main, row.packet.Sub), static row => row.type);
@@ -106,22 +144,60 @@ public sealed class ToldTests : IDisposable
         var faults = new List<string>();
         foreach (var line in Pages.Split('\n'))
         {
-            var (place, fields) = (line.Split(": ")[0].Split(' '), line.Split(": ")[1].Split(' '));
             told.Clear();
-            var activity = typeof(Activities).GetField(place[0])?.GetRawConstantValue() as int? ?? 0;
-            var template = activity == 0 ? place[0] : "Empty_Activity";
-            var open = hall.Open(Array.Find(HallPanelKind.All, kind => kind.Template == template)!, activity)!;
-            if (place.Length > 1) open.Object.FindBelow(place[1])!.GetComponent<Button>()!.Click();
-            _game.Pass(1);
-            var seen = Seen(open.Object).ToArray();
+            var (seen, fields) = Open(hall, line);
             faults.AddRange(fields.Where(field => !told.Any(packet => IsShown(packet, field, seen))).Select(field => $"{line.Split(": ")[0]} doesn't show {field}"));
         }
         Assert.True(faults.Count == 0, string.Join("\n", faults));
     }
 
+    [Fact]
+    public void PossessionsAreTheSameWhereverTheyAreShown()
+    {
+        _game.LogOn();
+        var hall = new HallPages(_game);
+        var me = hall.Player;
+        hall.Tell("vip USER 5");
+        hall.JoinGuild();
+        (me.Gold, me.Bank, me.Diamonds, me.RedPackets, me.FishPoints, me.Rebate, me.Level) = (81_234_567, 4_567_891, 7_654, 321.5, 65_432, 234_567, 17);
+        foreach (var item in Server.Item.All) me.Bag[item.ID] = 1_000 + item.ID;
+        HallRequests.ReadPurse.Send();
+        _game.Pass(1);
+        var faults = new List<string>();
+        foreach (var line in Possessions.Split('\n'))
+        {
+            var (seen, names) = Open(hall, line);
+            faults.AddRange(names.Where(name => !seen.Any(part => IsText(part, Held(name)))).Select(name => $"{line.Split(": ")[0]} doesn't show {name}"));
+        }
+        Assert.True(faults.Count == 0, string.Join("\n", faults));
+
+        string Held(string name) => typeof(Server.Player).GetProperty(name)?.GetValue(me) is { } value
+            ? Convert.ToString(value, CultureInfo.InvariantCulture)!
+            : $"{1_000 + (int)typeof(Goods).GetNestedType(name)!.GetField("Item")!.GetRawConstantValue()!}";
+    }
+
+    /// <summary>Opens the page that a line names. Returns what is seen there, and the rest of the line.</summary>
+    private (string[] Seen, string[] Names) Open(HallPages hall, string line)
+    {
+        var (place, names) = (line.Split(": ")[0].Split(' '), line.Split(": ")[1].Split(' '));
+        if (place[0] == "Hall") return ([.. Seen(Scene.Find("Hall_Broadcast")!.Parent!)], names);
+        var activity = typeof(Activities).GetField(place[0])?.GetRawConstantValue() as int? ?? 0;
+        var template = activity == 0 ? place[0] : "Empty_Activity";
+        var open = hall.Open(Array.Find(HallPanelKind.All, kind => kind.Template == template)!, activity)!;
+        if (place.Length > 1)
+        {
+            open.Object.FindBelow(place[1])!.GetComponent<Button>()!.Click();
+            _game.Pass(1);
+        }
+        return ([.. Seen(open.Object)], names);
+    }
+
     /// <summary>All visible texts and the names of all visible pictures, in the order of the template.</summary>
     private static IEnumerable<string> Seen(SceneObject part)
     {
+        // Some numbers consist of pictures, one for each digit.
+        if (string.Concat(part.Children.Select(static child => Regex.Match($"{child.GetComponent<Image>()?.Sprite?.Name}", @"^h(\d)$").Groups[1].Value)) is { Length: > 0 } number)
+            yield return number;
         if (part.GetComponent<Image>() is { Sprite: { } picture }) yield return $"#{picture.Name}";
         if (part.GetComponent<Text>() is { Value: not "" } text) yield return text.Value;
         foreach (var seen in part.Children.Where(static child => child.Active).SelectMany(Seen)) yield return seen;
