@@ -23,7 +23,7 @@ public sealed class PlaceTests : IDisposable
         {
             row.Before(hall);
             if (hall.Open(AskingHall.KindOf(row.Name)) is { } dialog) row.Press(dialog);
-            _game.Pass(4);
+            _game.Pass(2);
         }
         var faults = new List<string>();
         foreach (var (kind, activity) in HallPages.All)
@@ -36,7 +36,7 @@ public sealed class PlaceTests : IDisposable
             foreach (var button in buttons)
             {
                 if (!open.IsAlive || !SceneManager.Instance.IsHallShown) break;
-                if (button is not { IsAlive: true, Interactable: true, Object.ActiveInHierarchy: true } || Regex.IsMatch(button.Name, "lose|Exit|Go|Start")) continue;
+                if (button is not { IsAlive: true, Interactable: true, Object.ActiveInHierarchy: true } || Regex.IsMatch(button.Name, "lose|Exit|Go|Start|Attack")) continue;
                 button.Click();
                 _game.Pass(0.5);
                 Look(button.Name);

@@ -1,16 +1,20 @@
 using System.Numerics;
+using System.Text.RegularExpressions;
 using Engine;
 
 namespace ClientTests.Dialogs;
 
-/// <summary>Finds what a player would see in a wrong place: texts over each other, and what leaves its frame, its row or the window.</summary>
+/// <summary>
+/// Finds what a player would see in a wrong place: texts over each other, what leaves its frame, its row or the window, and bars that aren't
+/// filled as the numbers on them say.
+/// </summary>
 internal static class Places
 {
     /// <summary>Part of a text or picture that may lie outside of its frame, or over its neighbour.</summary>
     private const float Tolerance = 0.2f;
 
-    /// <summary>Texts that roll through their frame, or stand under its picture.</summary>
-    private static readonly string[] Free = ["Common_Broadcast_Item", "Text_WY_Count"];
+    /// <summary>Texts that roll through their frame or stand under its picture, and labels and marbles that stick out of it.</summary>
+    private static readonly string[] Free = ["Common_Broadcast_Item", "Text_WY_Count", "Fragment", "Button_Select1", "Button_Select2"];
 
     /// <summary>Part of a picture that has to lie in its cell. The best prizes reach over its edge.</summary>
     private const float InCell = 0.6f;
@@ -19,7 +23,7 @@ internal static class Places
 
     public static IEnumerable<string> FaultsOf(SceneObject view)
     {
-        var (texts, faults) = (new List<(string Name, string Words, Box Box)>(), new List<string>());
+        var (texts, bars, faults) = (new List<(string Name, string Words, Box Box)>(), new List<(float Fill, Box Box)>(), new List<string>());
         Look(view, Screen, null);
         foreach (var (i, (name, words, box)) in texts.Index())
             foreach (var other in texts.Take(i))
@@ -37,10 +41,15 @@ internal static class Places
                 if (part.Parent?.GetComponent<Image>()?.Sprite?.Name.StartsWith("cell", StringComparison.Ordinal) == true && sprite.Name != "glow"
                     && box.Cut(Box.Of(part.Parent, part.Parent.Rect)).Size < InCell * box.Size) faults.Add($"{part.Parent.Name}/{part.Name} leaves its cell");
             }
+            if (picture is { Mode: ImageMode.Horizontal }) bars.Add((picture.FillAmount, box));
             if (part.GetComponent<Text>() is { Value: not "" } text)
             {
                 var name = $"{part.Parent!.Name}/{part.Name} \"{text.Value.Split('\n')[0]}\"";
                 var letters = Letters(part, text);
+                if (Regex.Match(text.Value, @"^(\d+)/(\d+)$") is { Success: true, Groups: [_, var done, var all] }
+                    && bars.FindLast(bar => letters.IsIn(bar.Box)) is { Box.Size: > 0 } bar
+                    && Math.Abs(bar.Fill - Math.Min(1, float.Parse(done.Value) / float.Parse(all.Value))) > 0.01f)
+                    faults.Add($"{name} stands on a bar that is filled to {bar.Fill:0.00}");
                 if (letters.Cut(visible).Size > 0)
                 {
                     texts.Add((name, text.Value, letters.Cut(visible)));
@@ -50,7 +59,12 @@ internal static class Places
                 }
             }
             if (part.GetComponent<Mask>() != null) (visible, frame) = (visible.Cut(box), null);
-            if (picture?.Sprite is { Border: not { X: 0, Y: 0 } }) frame = part;
+            if (picture?.Sprite is { Border: not { X: 0, Y: 0 } })
+            {
+                if (frame != null && picture.Sprite.Name is not ("ribbon" or "veil") && !Free.Contains(part.Parent!.Name) && !box.IsIn(Box.Of(frame, frame.Rect)))
+                    faults.Add($"{part.Parent.Name}/{part.Name} leaves its frame {frame.Name}");
+                frame = part;
+            }
             var children = part.Children.Where(static child => child.Active).ToArray();
             if (part.GetComponent<Row>() != null || part.GetComponent<Column>() != null || part.GetComponent<Grid>() != null)
                 foreach (var (one, next) in children.Zip(children.Skip(1)))
