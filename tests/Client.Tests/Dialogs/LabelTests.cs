@@ -3,6 +3,7 @@ using Client.Framework;
 using Client.Hall;
 using Client.Ui;
 using Engine;
+using Protocol;
 
 namespace ClientTests.Dialogs;
 
@@ -50,6 +51,34 @@ public sealed class LabelTests : IDisposable
             }
         Assert.NotEmpty(said);
         Assert.Equal(said, taken);
+    }
+
+    /// <summary>The coin, diamond or red packet on a button stands before the price.</summary>
+    [Fact]
+    public void APriceIsPaidInTheCurrencyOfItsPicture()
+    {
+        var (said, paid) = (new List<string>(), new List<string>());
+        foreach (var template in new[] { "Empty_NewPointConversion", "Empty_NewExchangeShop", "Empty_LuckyTurning", "Empty_Redpacket" })
+        {
+            var kind = Array.Find(HallPanelKind.All, kind => kind.Template == template)!;
+            for (var i = 0; _hall.Open(kind)!.Object.GetAllBelow<Button>().Where(static button => button.Object.ActiveInHierarchy && PriceOn(button.Object).Price > 0)
+                .ElementAtOrDefault(i)?.Object is { } button; i++)
+            {
+                var ((currency, price), before) = (PriceOn(button), _hall.Wealth);
+                button.GetComponent<Button>()!.Click();
+                _game.Pass(1);
+                Scene.Find("Button_ok")?.GetComponent<Button>()!.Click();
+                _game.Pass(3);
+                var won = HallPages.Prizes(Scene.Find("Empty_AwardTip") ?? Scene.Find("Empty_Receive")).GetValueOrDefault(currency);
+                HallMessages.CloseAward.Send();
+                // Some take a higher level, or an address first.
+                if (_hall.Wealth.All(goods => goods.Value == before[goods.Key])) continue;
+                said.Add($"{template} {button.Name} {i}: {price:0.##} of {currency}");
+                paid.Add($"{template} {button.Name} {i}: {before[currency] + won - _hall.Wealth[currency]:0.##} of {currency}");
+            }
+        }
+        Assert.NotEmpty(said);
+        Assert.Equal(said, paid);
     }
 
     [Fact]
@@ -101,6 +130,15 @@ public sealed class LabelTests : IDisposable
             if (menu != null) hall.FindBelow(menu)!.GetComponent<Button>()!.Click();
             _game.Pass(1);
         }
+    }
+
+    /// <summary>The goods and the number behind the last picture of money on a button.</summary>
+    private static (int Goods, decimal Price) PriceOn(SceneObject button)
+    {
+        var parts = button.GetAllBelow<Graphic>().Where(static part => part.Object.ActiveInHierarchy).ToList();
+        var money = parts.FindLastIndex(static part => part is Image { Sprite.Name: "coin" or "diamond" or "redpacket" });
+        if (money < 0 || parts.Skip(money).OfType<Text>().FirstOrDefault() is not { } text) return default;
+        return (((Image)parts[money]).Sprite!.Name switch { "coin" => Goods.Gold.ID, "diamond" => Goods.Diamond.ID, _ => Goods.RedPacket.ID }, HallPages.Numbers(text.Value).FirstOrDefault());
     }
 
     private static string LabelOf(Button button) => button.Object.GetBelow<Text>()?.Value ?? "";
