@@ -14,6 +14,9 @@ internal sealed class Differences
     /// </summary>
     private const int Course = 6;
 
+    /// <summary>If a moment comes by more seconds earlier or later, everything that moves is elsewhere, too.</summary>
+    private const double Late = 0.1;
+
     /// <summary>Examples of each kind of difference, in the order of the tours.</summary>
     private readonly List<Example> _examples = [];
 
@@ -34,16 +37,24 @@ internal sealed class Differences
             var found = comparison.Found;
             if (moment.Step.Split(": shot ") is [_, var picture])
                 found.AddRange(Pixels.Compare(before.Picture(picture), now.Picture(picture), moment.Width, comparison));
-            var moving = found.FindAll(difference =>
-                difference is { Old: null, Today: null } || !old.Rests(difference.Old, then) || !today.Rests(difference.Today, moment));
-            if (moving.DistinctBy(KindOf).Count() > Course)
+            var moving = found.FindAll(difference => IsMoving(difference, then, moment));
+            if (Math.Abs(then.Time - moment.Time) > Late || moving.DistinctBy(KindOf).Count() > Course)
             {
                 found.RemoveAll(moving.Contains);
-                found.Add(new Difference("course", "fish, coins and other moving things go their way", "they go another way"));
+                if (moving.Count > 0) found.Add(new Difference("course", "fish, coins and other moving things go their way", "they go another way"));
             }
             all.AddRange(found.Select(difference => (tour + moment.Step, difference)));
         }
         return all;
+
+        bool IsMoving(Difference difference, Moment then, Moment moment)
+        {
+            var (before, now) = (difference.Old, difference.Today);
+            if (before == null && now == null) return true;
+            // A dialog opens with a movement, but what it shows counts.
+            if (before?.What != now?.What && (before ?? now)!.Path.StartsWith("VariableDialog/", StringComparison.Ordinal)) return false;
+            return !old.Rests(before, then) || !today.Rests(now, moment);
+        }
     }
 
     public void Add(string moment, Difference difference)

@@ -10,11 +10,8 @@ internal sealed class Film(string folder)
 
     public Moment? At(string step) => Moments.Find(moment => moment.Step == step);
 
-    /// <summary>Whether something was there a moment before, or is still there a moment later. Always true for dialogs, and for nothing.</summary>
-    public bool Rests(Sight? sight, Moment moment) => sight?.Path.StartsWith("VariableDialog/", StringComparison.Ordinal) != false
-        || Contains(Moments.FindLast(earlier => earlier.Time < moment.Time - Still), sight)
-        || Contains(Moments.Find(later => later.Time > moment.Time + Still), sight);
-
-    private static bool Contains(Moment? moment, Sight sight) =>
-        moment?.Sights.Exists(other => other.Path == sight.Path && other.What == sight.What && Comparison.Distance(sight, other) < 3) == true;
+    /// <summary>Whether something was there a moment before, or is still there a moment later, exactly the same. Always true for nothing.</summary>
+    public bool Rests(Sight? sight, Moment moment) => sight == null
+        || Moments.FindLast(earlier => earlier.Time < moment.Time - Still)?.Sights.Contains(sight) == true
+        || Moments.Find(later => later.Time > moment.Time + Still)?.Sights.Contains(sight) == true;
 }
