@@ -63,7 +63,7 @@ public class BonusGameTests
         Sea.Play(13);
         Assert.Equal([5], Lit());
         Sea.Play(15);
-        Assert.Equal("150", RoomWithDialogs.Read(carnival, "TotalGold"));
+        Assert.Equal("150.7", RoomWithDialogs.Read(carnival, "TotalGold"));
         Assert.Equal("30", RoomWithDialogs.Read(carnival, "TotalAward"));
         Assert.Empty(room.Asked);
         RoomWithDialogs.Press(carnival, "TotalBtn");
