@@ -1,3 +1,4 @@
+using System.Xml.Linq;
 using Client.Tables;
 using ClientTests.Boot;
 using Define3D = Client.Tables.Fish3D.Define;
@@ -28,6 +29,22 @@ public sealed class ContentTests
     [Fact]
     public void EveryGodHasADeathAndASoundOfItsOwn() => Assert.Empty(Missing(
         Enumerable.Range(84, 10).SelectMany(kind => new[] { $"fish3d_effect/Empty_Boss{kind}DeadEffect.prefab", $"fish3d_sound2/god_{kind}.sound" })));
+
+    /// <summary>A drawing names its fish and says how many pictures show it swimming. Two kinds of piranha have the numbers of other fish.</summary>
+    [Theory]
+    [InlineData("fish_spriteatlas", 75)]
+    [InlineData("fishboss_spriteatlas", 15)]
+    public void EachFishSwimsUnderItsOwnName(string bundle, int kinds)
+    {
+        var (names, frames) = bundle == "fish_spriteatlas" ? (Define.Fish2DNameForKind, Define.ActiveFish) : (Define.BossScenFishNameForKind, Define.ActiveBSFish);
+        for (var kind = 0; kind < kinds; kind++)
+        {
+            if (kind is 54 or 55 || Directory.GetFiles(BundleFolder.Content(bundle), $"fish{kind + 1}.svg", SearchOption.AllDirectories) is not [var file]) continue;
+            var drawing = XDocument.Load(file).Root!;
+            Assert.Equal($"{drawing.Elements().First(static part => part.Name.LocalName == "title").Value}, {drawing.Attribute("data-frames")?.Value ?? "1"} pictures",
+                $"{names[kind]}, {frames[kind]} pictures");
+        }
+    }
 
     private static IEnumerable<string> FilesOf(int cannon)
     {
