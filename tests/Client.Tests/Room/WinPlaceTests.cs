@@ -1,0 +1,48 @@
+using System.Numerics;
+using Client.Fishing.GameFishRedPackage;
+using Client.Framework;
+using Engine;
+using static Protocol.CMD_FishRedPacketServer;
+
+namespace ClientTests.Room;
+
+/// <summary>Whoever wins, the amount appears at his seat, and nowhere else.</summary>
+public sealed class WinPlaceTests : IDisposable
+{
+    /// <summary>The picture of a great fish is in the middle before it flies to the seat, and a card counts the player's catches.</summary>
+    private static readonly string[] Elsewhere = ["Big_Fish", "GetAward_bg", "Empty_GoldManager"];
+
+    private readonly SteppedGame _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData("Button_HallClassic", 2, 22)]
+    [InlineData("Button_HallFish3DNormal", 7, 31)]
+    public void EachWinIsShownAtItsSeat(string way, int level, int kind)
+    {
+        _game.LogOn();
+        _game.Sit(way, level);
+        var told = Ear.For(RoomMessages.FishCaught.Id).Heard;
+        for (var chair = 0; chair < 4; chair++)
+        {
+            _game.Play($"server fish {kind}", "pause 4");
+            told.Clear();
+            _game.Play($"server catch {kind} {chair}", "pause 0.1");
+            var won = told.OfType<Msg<CMD_S_CatchFish>>().First(caught => caught.value.chair_id == chair && caught.value.fish_kind == kind).value.fish_score;
+            var shown = new HashSet<(string Text, int Chair)>();
+            for (var moment = 0; moment < 25; moment++)
+            {
+                _game.Pass(0.2);
+                foreach (var text in Scene.RootObjects.SelectMany(static root => root.GetAllBelow<Text>()))
+                    if (text.Color.A > 0 && text.Value.Contains($"{won}") && !Array.Exists(Elsewhere, text.Object.Path.Contains))
+                        shown.Add((text.Name, Nearest(text)));
+            }
+            Assert.Equal(2, shown.Count);
+            Assert.All(shown, one => Assert.Equal(chair, one.Chair));
+        }
+    }
+
+    private static int Nearest(Text text) =>
+        SeatManager.Instance!.m_listSeat.MinBy(seat => Vector3.Distance(seat.Object.WorldPosition, text.Object.WorldPosition))!.m_SeatData.m_nChairId;
+}
