@@ -53,6 +53,17 @@ public sealed class AudioPlayerTests : IDisposable
     }
 
     [Fact]
+    public void AnotherArrangementGoesOnWhereTheFirstWas()
+    {
+        (_player.Clip, _player.Loop) = (Clip(2), true);
+        _player.Play();
+        for (var i = 0; i < 5; i++) Scene.Frame(0.5);
+        _player.ChangeTo(Clip(2));
+        Scene.Frame(0.5);
+        Assert.Equal(1, _player.Position, 3);
+    }
+
+    [Fact]
     public async Task AFileWithoutSoundIsSilentAndEnds()
     {
         byte[] file = [.. "qoaf"u8, 0, 0, 0, 1, 1, 0, 15, 160, 0, 0, 0, 24, .. new byte[16]];
