@@ -144,17 +144,22 @@ public sealed class InputFieldTests : ControlTests
     }
 
     [Fact]
-    public void TabGoesToTheOtherFieldOfTheForm()
+    public void TabGoesThroughTheFieldsOfTheForm()
     {
         var form = Box("form", 0, 0, 300, 300);
         _field.Object.SetParent(form);
-        var other = Control<InputField>("other", 0, 100, 300, 40, form);
+        var second = Control<InputField>("second", 0, 100, 300, 40, form);
+        var third = Control<InputField>("third", 0, 200, 300, 40, form);
         Control<InputField>("elsewhere", 0, 400, 300, 40);
         _field.TakeFocus();
         Hands.Keys("Tab");
-        Assert.True(other.HasFocus);
-        Hands.Keys("Shift+Tab");
+        Assert.True(second.HasFocus);
+        Hands.Keys("Tab");
+        Assert.True(third.HasFocus);
+        Hands.Keys("Tab");
         Assert.True(_field.HasFocus);
+        Hands.Keys("Shift+Tab");
+        Assert.True(third.HasFocus);
     }
 
     [Fact]
