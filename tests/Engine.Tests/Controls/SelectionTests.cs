@@ -83,6 +83,17 @@ public sealed class SelectionTests : ControlTests
     }
 
     [Fact]
+    public void AToggleShowsThePartOfItsState()
+    {
+        var switches = new SceneObject("switch");
+        var (on, off) = (new SceneObject("On", switches), new SceneObject("Off", switches));
+        var toggle = switches.AddComponent<Toggle>();
+        Assert.Equal((false, true), (on.Active, off.Active));
+        toggle.IsOn = true;
+        Assert.Equal((true, false), (on.Active, off.Active));
+    }
+
+    [Fact]
     public void ASliderKeepsItsValueInRangeAndRaisesChanged()
     {
         var slider = Control<Slider>("a", 100, 0, 200, 20);
@@ -102,13 +113,14 @@ public sealed class SelectionTests : ControlTests
     public void ADropdownOpensAListAboveEverythingAndRaisesChanged()
     {
         var dropdown = Control<Dropdown>("a", 100, 300, 200, 40);
+        var label = dropdown.Label = new SceneObject("Chosen", dropdown.Object).AddComponent<Text>();
         Control<Button>("below", 100, 200, 200, 100).Clicked += () => _events.Add("below");
         dropdown.Options = [new("x1倍"), new("x2倍"), new("x5倍")];
         dropdown.Value = 2;
         dropdown.Changed += index => _events.Add($"{index}");
         dropdown.Value = 2;
         Hands.Play("tap 200 320, tap 200 240");
-        Assert.Equal("1", TakeEvents());
+        Assert.Equal(("1", "x2倍"), (TakeEvents(), label.Value));
         Assert.False(dropdown.IsOpen);
         Hands.Play("tap 200 320, tap 800 600, tap 200 240");
         Assert.Equal("below", TakeEvents());
