@@ -114,6 +114,39 @@ public sealed class TextLayoutTests
         Assert.Equal(Text.Length, layout.IndexAt(new Vector2(1000, -1000)));
     }
 
+    /// <summary>Free space to the left and right of a text, and above and below it.</summary>
+    [Theory]
+    [InlineData(0, 1, 0, 160, 0, 70)]
+    [InlineData(1, 0, 160, 0, 70, 0)]
+    [InlineData(0.5f, 0.5f, 80, 80, 35, 35)]
+    public void ATextIsAlignedToItsSides(float across, float up, float left, float right, float above, float below)
+    {
+        var layout = new TextLayout { Text = "渔夫", Size = 20, Rect = new Vector4(0, 0, 200, 100), Align = new Vector2(across, up) };
+        var (first, last) = (layout.CaretAt(0), layout.CaretAt(2));
+        Assert.Equal(left, first.X, 0.1f);
+        Assert.Equal(right, 200 - last.X, 0.1f);
+        Assert.Equal(above, 100 - first.Y - layout.LineHeight, 5f);
+        Assert.Equal(below, first.Y, 5f);
+    }
+
+    /// <summary>Much red, green and blue, or none.</summary>
+    [Theory]
+    [InlineData("red", "100")]
+    [InlineData("lime", "010")]
+    [InlineData("blue", "001")]
+    [InlineData("yellow", "110")]
+    [InlineData("cyan", "011")]
+    [InlineData("magenta", "101")]
+    [InlineData("white", "111")]
+    [InlineData("black", "000")]
+    [InlineData("#FF8000", "110")]
+    [InlineData("#0080FF20", "011")]
+    public void AColourIsWhatItsNameSays(string name, string parts)
+    {
+        Assert.True(Color.TryParse(name, out var color));
+        Assert.Equal(parts, string.Concat(new[] { color.R, color.G, color.B }.Select(static part => part > 100 ? 1 : 0)));
+    }
+
     [Fact]
     public void ATextScaledToZeroDrawsNoLetters()
     {
