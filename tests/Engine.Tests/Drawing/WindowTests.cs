@@ -78,6 +78,9 @@ public sealed class WindowTests : IDisposable
             return new MemoryStream(Enumerable.Repeat((byte)255, 8 * 8 * 4).ToArray());
         }));
 
+        var fish = new SceneObject("Fish", root) { AnchoredPosition = new Vector2(0, -200), LocalScale = new Vector3(60) }.AddComponent<ModelRenderer>();
+        fish.Model = Model.Parse("loft #FF8000 1,0,.1 0,0,.4 -1,0,.1\nclip move\nwave 0 0.5 1 2", "fish.model", static _ => null);
+
         Log.ToConsole = false;
         Window.Frame();
         rare.Object.Active = false;
@@ -97,6 +100,29 @@ public sealed class WindowTests : IDisposable
             Assert.True(
                 Math.Abs(seen.Red - wanted.Red) < 3 && Math.Abs(seen.Green - wanted.Green) < 3 && Math.Abs(seen.Blue - wanted.Blue) < 3,
                 $"{expected[i].What}: {seen} instead of {wanted}");
+        }
+
+        // The fish bends while it swims. Ice holds it, and turns it blue.
+        var looks = Enumerable.Range(0, 4).Select(_ =>
+        {
+            Scene.Frame(0.07);
+            return LookAtFish();
+        }).ToArray();
+        Assert.True(looks[0].Count > 500 && looks.Distinct().Count() > 1, string.Join(" ", looks));
+        (fish.TimeScale, fish.Ice) = (0, 1);
+        var frozen = LookAtFish();
+        Scene.Frame(0.15);
+        Assert.Equal(frozen, LookAtFish());
+        Assert.True(frozen.Blue > looks[0].Blue + 30, $"the frozen fish has a blue of {frozen.Blue}, the other of {looks[0].Blue}");
+
+        // The places and the average blue of all pixels that aren't background.
+        (int Count, int Places, int Blue) LookAtFish()
+        {
+            Window.Shoot(_file);
+            Window.Frame();
+            using var shot = SKBitmap.Decode(_file);
+            var below = shot.Pixels.Index().Skip(shot.Width * shot.Height * 6 / 10).Where(static pixel => pixel.Item is not { Red: 0, Green: 0, Blue: 100 }).ToArray();
+            return (below.Length, below.Sum(pixel => pixel.Index / shot.Width), below.Sum(static pixel => pixel.Item.Blue) / Math.Max(below.Length, 1));
         }
 
         static void TurnedTo(Image image, float degrees, float width) =>
