@@ -34,6 +34,17 @@ public sealed class ModelTests : IDisposable
         var fins = model.Mesh.Corners.Where(corner => corner.Thin > 0).ToLookup(corner => corner.Node, corner => corner.At);
         Assert.Equal(fins[2].Select(at => at with { Z = -at.Z }), fins[3]);
         Assert.Equal((1f, 2f), (model.Nose, model.Length));
+        Assert.Equal([(2, 20f), (3, -20f)], model.Clips["move"].Swings.Select(static swing => (swing.Node, swing.Degrees)));
+    }
+
+    /// <summary>Eyes on both sides look away from each other.</summary>
+    [Fact]
+    public void EyesAreMirrored()
+    {
+        var (left, right) = (Eye("0.2"), Eye("-0.2"));
+        Assert.All(right.Select(static at => at with { Z = -at.Z }), at => Assert.Contains(left, other => Vector3.Distance(at, other) < 0.001f));
+
+        static Vector3[] Eye(string side) => [.. Read($"eye 0.7,0.1,{side} 0.08 #30A0E0").Mesh.Corners.Select(static corner => corner.At)];
     }
 
     [Fact]
