@@ -53,6 +53,19 @@ public sealed class TimelineTests : IDisposable
     }
 
     [Fact]
+    public void WhatAppearsComesToRestInItsPlace()
+    {
+        var row = new SceneObject("row") { LocalPosition = new Vector3(10, 20, 0), Active = false };
+        var appears = row.AddComponent<Appears>();
+        (appears.Index, appears.Below) = (5, 30);
+        row.Active = true;
+        Scene.Frame(0.001);
+        Assert.Equal(0, Vector3.Distance(row.ToWorld(Vector3.UnitX), row.WorldPosition));
+        for (var i = 0; i < 60; i++) Scene.Frame(0.05);
+        Assert.Equal((new Vector3(10, 20, 0), new Vector3(11, 20, 0)), (row.WorldPosition, row.ToWorld(Vector3.UnitX)));
+    }
+
+    [Fact]
     public void AmbientMotionsAndATweenCanMoveTheSameObject()
     {
         var obj = new SceneObject("a");
