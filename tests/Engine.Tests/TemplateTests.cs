@@ -56,6 +56,21 @@ public sealed class TemplateTests : IDisposable
         Assert.Empty(_errors);
     }
 
+    /// <summary>Distances from the left, top, right and bottom edge of a panel of 300 by 100.</summary>
+    [Theory]
+    [InlineData("stretch='10 20 30 40'", 10, 20, 30, 40)]
+    [InlineData("at='10 20'", 10, 20, 250, 60)]
+    [InlineData("at='left bottom 10 20'", 10, 60, 250, 20)]
+    [InlineData("at='right middle 10 0'", 250, 40, 10, 40)]
+    [InlineData("at='center top 0 5'", 130, 5, 130, 75)]
+    [InlineData("center='100 30'", 230, 10, 30, 70)]
+    public void APartStandsWhereItsTemplateSays(string place, float left, float top, float right, float bottom)
+    {
+        var part = Make($"<Panel look='wide'><Button {place}/></Panel>").GetBelow<Button>()!.Object;
+        var (low, high) = (part.ToWorld(new(part.Rect.X, part.Rect.Y, 0)), part.ToWorld(new(part.Rect.X + part.Rect.Z, part.Rect.Y + part.Rect.W, 0)));
+        Assert.Equal((left, top, right, bottom), (low.X + 150, 50 - high.Y, 150 - high.X, low.Y + 50));
+    }
+
     [Theory]
     [InlineData("<Panel look='narrow'/>", "narrow")]
     [InlineData("<Panel>\n<Button at='left 3 x'/></Panel>", "x")]
