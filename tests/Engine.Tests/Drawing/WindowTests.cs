@@ -55,20 +55,37 @@ public sealed class WindowTests : IDisposable
         Add("not turned", new SKColor(200, 100, 0), right: 5).Sprite = Halves();
         TurnedTo(Add("turned to the left", new SKColor(200, 100, 0), up: 5), 90, 1);
         TurnedTo(Add("mirrored", new SKColor(255, 255, 255), right: 5), 0, -1);
+        Write("a text", "■", new SKColor(255, 255, 255));
+        Write("a coloured text", "<color=#C86400>■</color>", new SKColor(200, 100, 0));
+        var outlined = Write("the outline of a text", "■", new SKColor(200, 0, 0), right: 11);
+        (outlined.Outline, outlined.OutlineWidth) = (new Color(200, 0, 0), 4);
         var figure = new SceneObject("Figure", root) { AnchoredPosition = Place(expected.Count) - new Vector2(0, 15) }.AddComponent<Skeleton>();
         var limbs = SkeletonData.Parse("""
             part arm
             part hand in=arm at=15,0 sprite=page
             animation lift 1
               arm turn 0:0 0.001:90
+            animation rest 1
+              arm show 0:yes
             """, "figure.anim");
         limbs.UseSprites(_ => page);
         (figure.Data, figure.PixelsPerUnit) = (limbs, 1);
         figure.Play("lift");
         expected.Add(("lifted by an arm", new SKColor(200, 100, 0)));
+        var other = new SceneObject("Other", root) { AnchoredPosition = Place(expected.Count) - new Vector2(15, 0) }.AddComponent<Skeleton>();
+        (other.Data, other.PixelsPerUnit) = (limbs, 1);
+        other.Play("lift");
+        expected.Add(("lowered again", new SKColor(200, 100, 0)));
         var mask = new SceneObject("Mask", root) { Size = new Vector2(20), AnchoredPosition = Place(expected.Count) };
         mask.AddComponent<Mask>().Shape = Sprite.Whole("clear", Texture.FromPixels(4, 4, new byte[64]));
         Add("cut away", new SKColor(0, 0, 100)).Object.SetParent(mask);
+
+        expected.Add(("left of the sparks", new SKColor(0, 0, 100)));
+        var sparks = new SceneObject("Sparks", root) { AnchoredPosition = Place(expected.Count) }.AddComponent<Particles>();
+        (sparks.Sprite, sparks.PixelsPerUnit, sparks.Rate, sparks.Most, sparks.Life, sparks.FadeIn) = (page, 1, 60, 1000, new Vector2(100), 0);
+        (sparks.Direction, sparks.Spread, sparks.Speed) = (0, 0, new Vector2(20));
+        expected.Add(("the source of the sparks", new SKColor(200, 100, 0)));
+        expected.Add(("right of the sparks", new SKColor(200, 100, 0)));
 
         var reads = 0;
         var rare = Add("unseen for minutes", SKColors.White);
@@ -86,6 +103,9 @@ public sealed class WindowTests : IDisposable
         rare.Object.Active = false;
         Scene.Frame(200);
         rare.Object.Active = true;
+        other.Play("rest");
+        sparks.Play();
+        for (var frame = 0; frame < 180; frame++) Scene.Frame(1 / 60.0);
         Window.Shoot(_file);
         Window.Frame();
         Log.ToConsole = true;
@@ -125,6 +145,14 @@ public sealed class WindowTests : IDisposable
             return (below.Length, below.Sum(pixel => pixel.Index / shot.Width), below.Sum(static pixel => pixel.Item.Blue) / Math.Max(below.Length, 1));
         }
 
+        Text Write(string what, string value, SKColor colour, float right = 0)
+        {
+            var text = new SceneObject(what, root) { Size = new Vector2(30), AnchoredPosition = Place(expected.Count) - new Vector2(right, 0) }.AddComponent<Text>();
+            (text.Value, text.FontSize, text.Align) = (value, 20, new Vector2(0.5f));
+            expected.Add((what, colour));
+            return text;
+        }
+
         static void TurnedTo(Image image, float degrees, float width) =>
             (image.Sprite, image.Object.LocalAngles, image.Object.LocalScale) = (Halves(), new Vector3(0, 0, degrees), new Vector3(width, 1, 1));
 
@@ -140,7 +168,7 @@ public sealed class WindowTests : IDisposable
         }
     }
 
-    private static Vector2 Place(int i) => new(-400 + (i * 40), 0);
+    private static Vector2 Place(int i) => new(-400 + (i % 20 * 40), i / 20 * 60);
 
     /// <summary>A white picture with a stripe below the centre. Its lower border keeps its height and begins at the stripe.</summary>
     private static Sprite Framed()
