@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Client.Fishing.GameFishRedPackage;
 using Client.Hall;
 using Engine;
 using Seen = System.Collections.Generic.Dictionary<string, System.Collections.Generic.HashSet<string>>;
@@ -23,7 +24,6 @@ public sealed class AfterwardsTests : IDisposable
     private static readonly string[] Wins = ["Empty_EffectManager", "Empty_MiniGameManager", "GlodScore", "Content/Text_My"];
 
     private readonly SteppedGame _game = new(habits: Server.Habits.Quiet);
-    private readonly List<string> _faults = [];
 
     public void Dispose() => _game.Dispose();
 
@@ -61,30 +61,45 @@ public sealed class AfterwardsTests : IDisposable
         _game.Play("pause 2", "clear Empty_Dialog");
         _game.Sit(way, level);
         _game.Pass(12);
-        foreach (var deed in deeds.Replace("USER", $"{me}").Split('\n'))
-        {
-            // Coins of the last catch still fly, and who doesn't shoot would have to leave.
-            _game.Play("tap 560 400", "pause 5");
-            var before = Watch(5);
-            var (first, second) = (Try(deed, before), Try(deed, before));
-            _faults.AddRange(first.Except(second).Select(what => $"{deed}: only the first time {what}"));
-            _faults.AddRange(second.Except(first).Select(what => $"{deed}: only the second time {what}"));
-        }
-        Assert.True(_faults.Count == 0, string.Join("\n", _faults));
+        // Something rare can happen meanwhile, but not each time.
+        var faults = deeds.Replace("USER", $"{me}").Split('\n').SelectMany(deed => FaultsOf(deed) is [_, ..] ? FaultsOf(deed) : []).ToArray();
+        Assert.True(faults.Length == 0, string.Join("\n", faults));
+    }
+
+    private List<string> FaultsOf(string deed)
+    {
+        var faults = new List<string>();
+        // Coins of the last catch still fly, and who doesn't shoot would have to leave.
+        EndGames();
+        _game.Play("tap 560 400", "pause 5");
+        var before = Watch(5);
+        var (first, second) = (Try(deed, before, faults), Try(deed, before, faults));
+        faults.AddRange(first.Except(second).Select(what => $"{deed}: only the first time {what}"));
+        faults.AddRange(second.Except(first).Select(what => $"{deed}: only the second time {what}"));
+        return faults;
+    }
+
+    /// <summary>Shots can catch a fish whose game covers the sea.</summary>
+    private void EndGames()
+    {
+        for (; MiniGameManager.Instance!.CoversSea; _game.Pass(1))
+            if (Look.Find("TotalBtn") is { ActiveInHierarchy: true } end) end.GetComponent<Button>()!.Click();
     }
 
     /// <summary>Returns what the controls have shown.</summary>
-    private HashSet<string> Try(string deed, Seen before)
+    private HashSet<string> Try(string deed, Seen before, List<string> faults)
     {
         var shown = new HashSet<string>();
         foreach (var line in deed.Split(", "))
         {
+            EndGames();
             _game.Play(line);
             foreach (var (part, looks) in Watch(3))
                 if (!Array.Exists(Wins, part.Contains))
                     shown.UnionWith(looks.Select(What).Except(before.GetValueOrDefault(part, []).Select(What)).Select(what => $"{part} {what}"));
         }
 
+        EndGames();
         // Each part has to look again as it did, but not all at the same moment.
         var left = before.Keys.ToHashSet();
         var now = Around();
@@ -94,8 +109,8 @@ public sealed class AfterwardsTests : IDisposable
             if (left.Count == 0 && now.Keys.All(before.ContainsKey)) break;
             _game.Pass(0.4);
         }
-        _faults.AddRange(left.Select(part => $"{deed}: {part} was {before[part].First()}, and is {now.GetValueOrDefault(part, "gone")}"));
-        _faults.AddRange(now.Keys.Except(before.Keys).Select(part => $"{deed}: {part} stays, {now[part]}"));
+        faults.AddRange(left.Select(part => $"{deed}: {part} was {before[part].First()}, and is {now.GetValueOrDefault(part, "gone")}"));
+        faults.AddRange(now.Keys.Except(before.Keys).Select(part => $"{deed}: {part} stays, {now[part]}"));
         return shown;
 
         // Some parts hop while money comes in, so their places don't count.

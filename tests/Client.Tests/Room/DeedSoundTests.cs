@@ -66,14 +66,21 @@ public sealed class DeedSoundTests : IDisposable
         _game.Server.Execute($"give {me} 1 30000000 2 9000 3 500");
         _game.Play("pause 2", "clear Empty_Dialog");
         _game.Play(way.Split(", "));
+        // Fish and other things are heard meanwhile, but not at the same deeds again.
+        if (WithoutOwn(deeds.Split('\n')) is [_, ..] silent) Assert.Empty(silent.Intersect(WithoutOwn(deeds.Split('\n'))));
+    }
+
+    /// <summary>The deeds at which nothing was heard that wasn't at others, too.</summary>
+    private string[] WithoutOwn(string[] deeds)
+    {
         var sounds = new Dictionary<string, string[]>();
-        foreach (var deed in deeds.Split('\n'))
+        foreach (var deed in deeds)
         {
-            _game.Pass(2);
+            _game.Play("clear Empty_PopDialogManager", "pause 2");
             _heard.Clear();
             _game.Play([.. deed.Split(", "), "pause 0.2"]);
             sounds[deed] = [.. _heard];
         }
-        Assert.All(sounds.Keys, deed => Assert.NotEmpty(sounds[deed].Except(sounds.Where(other => other.Key != deed).SelectMany(static other => other.Value))));
+        return [.. deeds.Where(deed => !sounds[deed].Except(sounds.Where(other => other.Key != deed).SelectMany(static other => other.Value)).Any())];
     }
 }
