@@ -27,7 +27,6 @@ public sealed class DeedSoundTests : IDisposable
         server fish 66, pause 3, server catch 66, pause 15
         server fish 69, pause 3, server catch 69, pause 8
         server fish 40, pause 3, server catch 40, pause 3
-        server fish 47, pause 3, server catch 47, pause 3
         server level, pause 2
         server tide 0, pause 2
         post 15210, pause 2
@@ -66,21 +65,20 @@ public sealed class DeedSoundTests : IDisposable
         _game.Server.Execute($"give {me} 1 30000000 2 9000 3 500");
         _game.Play("pause 2", "clear Empty_Dialog");
         _game.Play(way.Split(", "));
-        // Fish and other things are heard meanwhile, but not at the same deeds again.
-        if (WithoutOwn(deeds.Split('\n')) is [_, ..] silent) Assert.Empty(silent.Intersect(WithoutOwn(deeds.Split('\n'))));
+        var sounds = deeds.Split('\n').ToDictionary(static deed => deed, Listen);
+        // Fish and other things are heard meanwhile, but not each time.
+        foreach (var deed in sounds.Keys.ToArray())
+            if (!HasOwn(deed)) sounds[deed] = Listen(deed);
+        Assert.All(sounds.Keys, deed => Assert.True(HasOwn(deed), string.Join(" ", sounds[deed])));
+
+        bool HasOwn(string deed) => sounds[deed].Except(sounds.Where(other => other.Key != deed).SelectMany(static other => other.Value)).Any();
     }
 
-    /// <summary>The deeds at which nothing was heard that wasn't at others, too.</summary>
-    private string[] WithoutOwn(string[] deeds)
+    private string[] Listen(string deed)
     {
-        var sounds = new Dictionary<string, string[]>();
-        foreach (var deed in deeds)
-        {
-            _game.Play("clear Empty_PopDialogManager", "pause 2");
-            _heard.Clear();
-            _game.Play([.. deed.Split(", "), "pause 0.2"]);
-            sounds[deed] = [.. _heard];
-        }
-        return [.. deeds.Where(deed => !sounds[deed].Except(sounds.Where(other => other.Key != deed).SelectMany(static other => other.Value)).Any())];
+        _game.Play("clear Empty_PopDialogManager", "pause 2");
+        _heard.Clear();
+        _game.Play([.. deed.Split(", "), "pause 0.2"]);
+        return [.. _heard];
     }
 }

@@ -26,10 +26,15 @@ public sealed class WinPlaceTests : IDisposable
         var told = Ear.For(RoomMessages.FishCaught.Id).Heard;
         for (var chair = 0; chair < 4; chair++)
         {
-            _game.Play($"server fish {kind}", "pause 4");
-            told.Clear();
-            _game.Play($"server catch {kind} {chair}", "pause 0.1");
-            var won = told.OfType<Msg<CMD_S_CatchFish>>().First(caught => caught.value.chair_id == chair && caught.value.fish_kind == kind).value.fish_score;
+            // Somebody else can catch the fish first.
+            long? won = null;
+            while (won == null)
+            {
+                _game.Play($"server fish {kind}", "pause 4");
+                told.Clear();
+                _game.Play($"server catch {kind} {chair}", "pause 0.1");
+                won = told.OfType<Msg<CMD_S_CatchFish>>().FirstOrDefault(caught => caught.value.chair_id == chair && caught.value.fish_kind == kind)?.value.fish_score;
+            }
             var shown = new HashSet<(string Text, int Chair)>();
             for (var moment = 0; moment < 25; moment++)
             {

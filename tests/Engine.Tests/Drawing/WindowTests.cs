@@ -147,7 +147,8 @@ public sealed class WindowTests : IDisposable
 
         Text Write(string what, string value, SKColor colour, float right = 0)
         {
-            var text = new SceneObject(what, root) { Size = new Vector2(30), AnchoredPosition = Place(expected.Count) - new Vector2(right, 0) }.AddComponent<Text>();
+            var place = Place(expected.Count) - new Vector2(right, 0);
+            var text = new SceneObject(what, root) { Size = new Vector2(30), AnchoredPosition = place }.AddComponent<Text>();
             (text.Value, text.FontSize, text.Align) = (value, 20, new Vector2(0.5f));
             expected.Add((what, colour));
             return text;
