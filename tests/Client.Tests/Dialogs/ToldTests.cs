@@ -49,6 +49,8 @@ public sealed class ToldTests : IDisposable
         Empty_FishingContest: tagTopSortInfo.szTopName
         Empty_Charity: lScoreAmount lVIPScoreAmount
         Empty_Kickback: lKickBackPropress lKickBackStandard
+        Empty_GiftBag: MonthCardItem.lProperty_Score_Single
+        Empty_MatchScore: nRemaining nFreeTimes i64EnterCost
         Empty_Welfare: MonthCardItem.fPrice MonthCardItem.lProperty_Score_Single
         Empty_Guild: MemberInfo.szNickName MemberInfo.dwGameID MemberInfo.wMemberOrder ClubPropInfo.szGiveNickName
         Empty_GuildList: FishClubInfo.szClubName FishClubInfo.dwClubID FishClubInfo.dwClubNumber
@@ -90,7 +92,11 @@ public sealed class ToldTests : IDisposable
     private const string Possessions = """
         Hall: NickName GameID Gold Diamonds RedPackets
         Empty_Bank: Gold Bank
-        Empty_NewShop: Gold Diamonds RedPackets
+        Empty_NewShop: Gold Diamonds RedPackets Paid
+        Empty_VipFunction: Paid
+        Empty_HallVip: Paid
+        Empty_Vip: Paid
+        Empty_CannonShop: Paid
         Empty_Shop: Gold RedPackets
         Empty_Redpacket: RedPackets
         Empty_ExchangeAward: RedPackets
@@ -121,6 +127,8 @@ public sealed class ToldTests : IDisposable
         SeaBeasts: BeastQuota
         Blessings: BlessingCard
         DragonHunt: DragonSword
+        FortuneCards: Paid
+        Recharges: Paid
         """;
 
     private static readonly ILookup<(int Main, int Sub), Type> Records = typeof(Record).Assembly.GetTypes()
@@ -196,8 +204,8 @@ public sealed class ToldTests : IDisposable
     private static IEnumerable<string> Seen(SceneObject part)
     {
         // Some numbers consist of pictures, one for each digit.
-        if (string.Concat(part.Children.Select(static child => Regex.Match($"{child.GetComponent<Image>()?.Sprite?.Name}", @"^h(\d)$").Groups[1].Value)) is { Length: > 0 } number)
-            yield return number;
+        var digits = part.Children.Select(static child => Regex.Match($"{child.GetComponent<Image>()?.Sprite?.Name}", @"^h(\d)$").Groups[1].Value);
+        if (string.Concat(digits) is { Length: > 0 } number) yield return number;
         if (part.GetComponent<Image>() is { Sprite: { } picture }) yield return $"#{picture.Name}";
         if (part.GetComponent<Text>() is { Value: not "" } text) yield return text.Value;
         foreach (var seen in part.Children.Where(static child => child.Active).SelectMany(Seen)) yield return seen;
