@@ -23,23 +23,30 @@ public sealed class PlaceTests : IDisposable
         {
             row.Before(hall);
             if (hall.Open(AskingHall.KindOf(row.Name)) is { } dialog) row.Press(dialog);
-            _game.Pass(2);
+            _game.Pass(1);
         }
-        var faults = new List<string>();
+        var (faults, seen) = (new List<string>(), new HashSet<string>());
         foreach (var (kind, activity) in HallPages.All)
         {
             if (hall.Open(kind, activity) is not { } open) continue;
+            // Activities that have a dialog of their own open the centre on another page.
+            if (!seen.Add($"{kind.Template} {open.Object.FindBelow("Empty_Activity_Show")?.Children.FirstOrDefault()?.Name}")) continue;
             Look("");
-            // During a draw, the other buttons wait.
-            var buttons = open.Object.GetAllBelow<Button>().DistinctBy(static button => Regex.Replace(button.Name, @"\d+", ""))
-                .OrderBy(static button => !Regex.IsMatch(button.Name, "record|rule|rank", RegexOptions.IgnoreCase)).ToArray();
+            // Of a list, only the last row is pressed, as the first is often chosen already. During a draw, the other buttons wait.
+            var buttons = open.Object.GetAllBelow<Button>().AsEnumerable().Reverse().DistinctBy(static button => Regex.Replace(button.Name, @"(?<!Tab)\d+", ""))
+                .OrderBy(static button => !Regex.IsMatch(button.Name, "record|rule|rank|Tab", RegexOptions.IgnoreCase)).ToArray();
             foreach (var button in buttons)
             {
                 if (!open.IsAlive || !SceneManager.Instance.IsHallShown) break;
-                if (button is not { IsAlive: true, Interactable: true, Object.ActiveInHierarchy: true } || Regex.IsMatch(button.Name, "lose|Exit|Go|Start|Attack")) continue;
+                if (button is not { IsAlive: true, Interactable: true, Object.ActiveInHierarchy: true }) continue;
+                if (Regex.IsMatch(button.Name, "lose|Exit|Go|Start|Attack")) continue;
                 button.Click();
                 _game.Pass(0.5);
                 Look(button.Name);
+                if (Crosses() is not [_, .., var cross]) continue;
+                cross.Click();
+                _game.Pass(0.5);
+                if (Crosses().Contains(cross)) faults.Add($"{kind.Template} {activity} {button.Name}: the cross of {cross.Object.Parent!.Name} doesn't close it");
             }
 
             void Look(string page) => faults.AddRange(
@@ -47,4 +54,8 @@ public sealed class PlaceTests : IDisposable
         }
         Assert.True(faults.Count == 0, string.Join("\n", faults));
     }
+
+    /// <summary>The visible buttons with a cross; the one of the window in front is the last.</summary>
+    private static Button[] Crosses() => [.. Scene.Find("VariableDialog/Empty_Dialog")!.GetAllBelow<Button>().Where(static button =>
+        button.Object.ActiveInHierarchy && button.Object.WorldScale.X > 0.01f && button.GetComponent<Image>()?.Sprite?.Name == "close")];
 }
