@@ -82,6 +82,28 @@ public sealed class LabelTests : IDisposable
     }
 
     [Fact]
+    public void ArrowsLeadOnAndBack()
+    {
+        foreach (var (template, arrow) in new[] { ("Empty_VipFunction", "Button_Display_"), ("Empty_LimitedGift", "LGift_") })
+        {
+            var page = _hall.Open(Array.Find(HallPanelKind.All, kind => kind.Template == template)!)!.Object;
+            var (first, next, again) = (Look(), Press("Right"), Press("Left"));
+            Assert.NotEqual(first, next);
+            Assert.Equal(first, again);
+
+            string Press(string side)
+            {
+                page.FindBelow(arrow + side)!.GetComponent<Button>()!.Click();
+                _game.Pass(1);
+                return Look();
+            }
+
+            string Look() => string.Join("\n", HallPages.Shown(page, pictures: true)
+                .Where(part => !part.Key.Contains(arrow + "Left") && !part.Key.Contains(arrow + "Right")));
+        }
+    }
+
+    [Fact]
     public void AnAmountIsFilledInAsItsButtonSays()
     {
         var bank = _hall.Open(HallPanelKind.Of(typeof(BankDialog)))!;
@@ -138,7 +160,8 @@ public sealed class LabelTests : IDisposable
         var parts = button.GetAllBelow<Graphic>().Where(static part => part.Object.ActiveInHierarchy).ToList();
         var money = parts.FindLastIndex(static part => part is Image { Sprite.Name: "coin" or "diamond" or "redpacket" });
         if (money < 0 || parts.Skip(money).OfType<Text>().FirstOrDefault() is not { } text) return default;
-        return (((Image)parts[money]).Sprite!.Name switch { "coin" => Goods.Gold.ID, "diamond" => Goods.Diamond.ID, _ => Goods.RedPacket.ID }, HallPages.Numbers(text.Value).FirstOrDefault());
+        var goods = ((Image)parts[money]).Sprite!.Name switch { "coin" => Goods.Gold.ID, "diamond" => Goods.Diamond.ID, _ => Goods.RedPacket.ID };
+        return (goods, HallPages.Numbers(text.Value).FirstOrDefault());
     }
 
     private static string LabelOf(Button button) => button.Object.GetBelow<Text>()?.Value ?? "";
