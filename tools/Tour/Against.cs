@@ -17,6 +17,9 @@ internal static class Against
     /// <summary>Folders that a build makes among the sources.</summary>
     private static readonly string[] Made = ["bin", "obj"];
 
+    /// <summary>Number of failed steps that are listed for a tour.</summary>
+    private const int Failures = 2;
+
     private static readonly string Pictures = Path.Combine("artifacts", "tours");
 
     /// <summary>Plays the files, or all tours if there are none. Returns 0 if there is no difference.</summary>
@@ -80,8 +83,11 @@ internal static class Against
         var (code, output) = Tours.Play(file, options, state, isCompared: true);
         if (code == 0) return "played";
         // The output also contains what the game and its server say.
-        var failures = string.Join('\n', Regex.Matches(output, $@"^{Regex.Escape(file)}\(.*(\n  .*)*", RegexOptions.Multiline));
-        return failures == "" ? output.Trim() : failures.Replace(Path.GetFullPath(file), Path.GetRelativePath(".", file), StringComparison.Ordinal);
+        var failures = Regex.Matches(output, $@"^{Regex.Escape(file)}\(.*(\n  .*)*", RegexOptions.Multiline);
+        if (failures.Count == 0) return output.Trim();
+        // One button that is missing makes other steps fail, too.
+        var others = failures.Count > Failures ? $"\n  and {failures.Count - Failures} more steps failed" : "";
+        return string.Join('\n', failures.Take(Failures)).Replace(Path.GetFullPath(file), Path.GetRelativePath(".", file), StringComparison.Ordinal) + others;
     }
 
     /// <summary>Brings the sources of a commit into their folder, without touching those that are there already. Returns a mark of all of them.</summary>
