@@ -1,0 +1,101 @@
+using System.Numerics;
+using ClientTests.Boot;
+using Engine;
+
+namespace ClientTests.Tables;
+
+/// <summary>Looks at each template of the game as it is laid out: everything written fits, nothing covers anything else, and rows are straight.</summary>
+public sealed class TemplateLookTests : IDisposable
+{
+    private static readonly char[] Digits = [.. "0123456789"];
+
+    /// <summary>Parts that stand beside their picture on purpose, take turns in nearly the same place, or are filled later.</summary>
+    private static readonly string[] OnPurpose =
+    [
+        "WhacMole_MyCoin", "DiceMulti", "Text_GoodCount", "chatBg", "Empty_SD_Button_", "Empty_Charity", "Empty_Activity_FirstPay", "Text_Num_Info",
+        "Image_Gonggao_Content", "Anywhere_n", "ArderRoom_Btn_",
+    ];
+
+    private readonly SteppedGame _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void TextsFitAndNothingCoversAnythingElse()
+    {
+        var faults = new List<string>();
+        var folder = BundleFolder.Content("");
+        foreach (var file in Directory.GetFiles(folder, "*.prefab", SearchOption.AllDirectories))
+        {
+            var template = Bundles.Template(Path.GetRelativePath(folder, file).Replace('\\', '/')).Clone(SceneObject.CreateCanvas("page", Layer.Tips));
+            foreach (var part in template.GetAllBelow<Component>().Select(static part => part.Object).Distinct())
+                faults.AddRange([.. Unfit(part), .. Beside(part), .. Covered(part), .. Crooked(part)]);
+            template.DestroyNow();
+        }
+        faults.RemoveAll(static fault => Array.Exists(OnPurpose, fault.Contains));
+        Assert.True(faults.Count == 0, string.Join("\n", faults));
+    }
+
+    private static IEnumerable<string> Unfit(SceneObject part)
+    {
+        if (part.GetComponent<Text>() is not { Value: not "", Shrink: false } text || part.GetAbove<Mask>() != null) yield break;
+        var isTooLong = text.Wrap ? text.PreferredHeight(part.Rect.Z) > part.Rect.W + 2 : text.PreferredWidth > part.Rect.Z + 2;
+        if (isTooLong) yield return $"\"{text.Value}\" is too long for {part.Path}";
+    }
+
+    /// <summary>What belongs to a picture lies on it, or close by.</summary>
+    private static IEnumerable<string> Beside(SceneObject part)
+    {
+        var place = PlaceOf(part);
+        if (part.GetComponent<Image>() == null || place.Z - place.X < 1) return [];
+        return from child in part.Children
+            where child.Active && child.GetComponent<Graphic>() != null && Gap(place, PlaceOf(child)) > 20
+            select $"{child.Path} lies {Gap(place, PlaceOf(child)):0} pixels beside its picture";
+    }
+
+    /// <summary>Texts and buttons leave each other room. Those with the same middle take turns.</summary>
+    private static IEnumerable<string> Covered(SceneObject part)
+    {
+        var controls = part.Children.Where(static child => child.Active && (child.GetComponent<Button>() != null || child.GetComponent<Text>() is { Value: not "" }))
+            .Select(static child => (child.Path, Place: PlaceOf(child))).ToArray();
+        return from one in controls.Index()
+            from other in controls.Skip(one.Index + 1)
+            let common = Common(one.Item.Place, other.Place)
+            where common > 0.15f * Math.Min(Area(one.Item.Place), Area(other.Place)) && Vector2.Distance(Middle(one.Item.Place), Middle(other.Place)) > 3
+            select $"{one.Item.Path} and {other.Path} cover each other";
+    }
+
+    /// <summary>Of parts with numbers that stand in a row, none is moved aside: the steps before and after it would differ from all others.</summary>
+    private static IEnumerable<string> Crooked(SceneObject part)
+    {
+        foreach (var row in part.Children.Where(static child => child.Active && char.IsDigit(child.Name[^1])).GroupBy(static child => child.Name.TrimEnd(Digits)))
+        {
+            var places = row.OrderBy(child => int.Parse(child.Name[row.Key.Length..])).Select(static child => child.LocalPosition).ToArray();
+            var steps = places.Zip(places.Skip(1), static (a, b) => (MathF.Round(b.X - a.X), MathF.Round(b.Y - a.Y))).ToArray();
+            var odd = steps.Index().Where(step => steps.Count(other => other == step.Item) == 1).Select(static step => step.Index).ToArray();
+            if (steps.Length > 3 && odd is [var first, var second] && second == first + 1) yield return $"{part.Path}/{row.Key}{second} stands out of its row";
+        }
+    }
+
+    private static float Gap(Vector4 a, Vector4 b) => Math.Max(Math.Max(a.X - b.Z, b.X - a.Z), Math.Max(a.Y - b.W, b.Y - a.W));
+
+    private static float Common(Vector4 a, Vector4 b) =>
+        Math.Max(0, Math.Min(a.Z, b.Z) - Math.Max(a.X, b.X)) * Math.Max(0, Math.Min(a.W, b.W) - Math.Max(a.Y, b.Y));
+
+    private static float Area(Vector4 a) => (a.Z - a.X) * (a.W - a.Y);
+
+    private static Vector2 Middle(Vector4 a) => new((a.X + a.Z) / 2, (a.Y + a.W) / 2);
+
+    /// <summary>Left, lower, right and upper edge of a part; of a text, only what is written.</summary>
+    private static Vector4 PlaceOf(SceneObject part)
+    {
+        var rect = part.Rect;
+        if (part.GetComponent<Text>() is { } text)
+        {
+            var (width, height) = (Math.Min(text.PreferredWidth, rect.Z), Math.Min(text.PreferredHeight(rect.Z), rect.W));
+            rect = new(rect.X + ((rect.Z - width) * text.Align.X), rect.Y + ((rect.W - height) * text.Align.Y), width, height);
+        }
+        var (a, b) = (part.ToWorld(new(rect.X, rect.Y, 0)), part.ToWorld(new(rect.X + rect.Z, rect.Y + rect.W, 0)));
+        return new(Math.Min(a.X, b.X), Math.Min(a.Y, b.Y), Math.Max(a.X, b.X), Math.Max(a.Y, b.Y));
+    }
+}
