@@ -3,21 +3,42 @@ using Engine;
 
 namespace ClientTests.Room;
 
-/// <summary>Each deed has a sound of its own: if one were silent or played that of another, no sound would belong to it alone.</summary>
-public sealed class DeedSoundTests : IDisposable
+/// <summary>Each deed has a sound and a picture of its own: if it showed or played those of another, none would belong to it alone.</summary>
+public sealed class OwnShowTests : IDisposable
 {
-    private readonly SteppedGame _game = new(habits: Server.Habits.Quiet);
-    private readonly HashSet<string> _heard = [];
+    /// <summary>Their show consists of models, chips or coins, or of a net if the shot hits.</summary>
+    private static readonly string[] OnlyHeard = ["tap", "server fish 31", "server fish 66", "server mole 13", "Button_Position_Long", "pause 8"];
 
-    public DeedSoundTests() => AudioClip.Heard += Hear;
+    private readonly SteppedGame _game = new(habits: Server.Habits.Quiet);
+    private readonly HashSet<string> _heard = [], _seen = [];
+
+    public OwnShowTests()
+    {
+        AudioClip.Heard += Hear;
+        Window.BeforeFrame += See;
+    }
 
     public void Dispose()
     {
         AudioClip.Heard -= Hear;
+        Window.BeforeFrame -= See;
         _game.Dispose();
     }
 
     private void Hear(AudioClip clip, float side) => _heard.Add(clip.Name);
+
+    /// <summary>Notes the pictures of everything but the fish.</summary>
+    private void See()
+    {
+        if (Time.Frame % 8 != 0) return;
+        foreach (var drawable in Scene.RootObjects.SelectMany(static root => root.GetAllBelow<Drawable>()))
+            if (drawable switch
+            {
+                Image image => (image.OverrideSprite ?? image.Sprite)?.Name,
+                Skeleton figure => figure.Data?.Name,
+                _ => null,
+            } is { } picture) _seen.Add(picture.TrimEnd([.. "0123456789"]));
+    }
 
     [Theory]
     [InlineData("click Button_HallClassic, wait FishRoom_Btn_2, pause 1, click FishRoom_Btn_2, wait Empty_SeatManager 20, gone loading_canvas, pause 2", """
@@ -57,7 +78,7 @@ public sealed class DeedSoundTests : IDisposable
         pause 4
         pause 8
         """)]
-    public void EachDeedHasItsOwnSound(string way, string deeds)
+    public void EachDeedHasItsOwnShow(string way, string deeds)
     {
         _game.LogOn();
         var me = HallDataMgr.Instance.m_accountData.m_dwUserID;
@@ -65,20 +86,28 @@ public sealed class DeedSoundTests : IDisposable
         _game.Server.Execute($"give {me} 1 30000000 2 9000 3 500");
         _game.Play("pause 2", "clear Empty_Dialog");
         _game.Play(way.Split(", "));
-        var sounds = deeds.Split('\n').ToDictionary(static deed => deed, Listen);
-        // Fish and other things are heard meanwhile, but not each time.
-        foreach (var deed in sounds.Keys.ToArray())
-            if (!HasOwn(deed)) sounds[deed] = Listen(deed);
-        Assert.All(sounds.Keys, deed => Assert.True(HasOwn(deed), string.Join(" ", sounds[deed])));
+        var shows = deeds.Split('\n').ToDictionary(static deed => deed, Watch);
+        // Fish and other things are heard and seen meanwhile, but not each time.
+        foreach (var deed in shows.Keys.ToArray())
+            if (!HasOwn(deed)) shows[deed] = Watch(deed);
+        Assert.All(shows.Keys, deed => Assert.True(HasOwn(deed), string.Join(" ", shows[deed].Sounds.Concat(shows[deed].Pictures))));
 
-        bool HasOwn(string deed) => sounds[deed].Except(sounds.Where(other => other.Key != deed).SelectMany(static other => other.Value)).Any();
+        bool HasOwn(string deed)
+        {
+            var others = shows.Where(other => other.Key != deed).Select(static other => other.Value).ToArray();
+            return shows[deed].Sounds.Except(others.SelectMany(static other => other.Sounds)).Any()
+                && (Array.Exists(OnlyHeard, deed.Contains) || shows[deed].Pictures.Except(others.SelectMany(static other => other.Pictures)).Any());
+        }
     }
 
-    private string[] Listen(string deed)
+    private (string[] Sounds, string[] Pictures) Watch(string deed)
     {
         _game.Play("clear Empty_PopDialogManager", "pause 2");
+        _seen.Clear();
+        _game.Pass(0.3);
+        var before = _seen.ToArray();
         _heard.Clear();
         _game.Play([.. deed.Split(", "), "pause 0.2"]);
-        return [.. _heard];
+        return ([.. _heard], [.. _seen.Except(before)]);
     }
 }
