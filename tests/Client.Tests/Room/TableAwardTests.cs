@@ -75,6 +75,51 @@ public sealed class TableAwardTests : IDisposable
     }
 
     [Fact]
+    public void EachRewardForStayingIsTheOneOfItsRow()
+    {
+        _game.Sit();
+        for (var number = 1; number <= 4; number++)
+        {
+            _game.Play("server reward", "pause 1", "click Button_OnlineReward", "pause 1");
+            var row = HallPages.Shown(Look.Find($"online_{number}"), pictures: true).Values;
+            _game.Play($"click online_{number}/get", "wait Empty_AwardTip", "pause 1.5");
+            var (goods, count) = Assert.Single(Awards());
+            Assert.Contains($"{Picture}{goods}", row);
+            Assert.Contains($"\"{count:0}\"", row);
+            _game.Play("clear Empty_PopDialogManager");
+        }
+    }
+
+    [Fact]
+    public void ANewLevelShowsItsGifts()
+    {
+        _game.Sit();
+        var before = Held;
+        _game.Play("server level", "wait Empty_PopLevelUp", "pause 1");
+        var shown = string.Join(" ", HallPages.Shown(Look.Find("propertyGroup"), pictures: true).Values);
+        var gifts = Held.Where(held => held.Value != before.GetValueOrDefault(held.Key)).ToArray();
+        Assert.True(gifts.Length > 1);
+        Assert.All(gifts, gift => Assert.Contains($"{Picture}{gift.Key} \"{gift.Value - before.GetValueOrDefault(gift.Key)}\"", shown));
+    }
+
+    /// <summary>The page of cannons offers the next multiple, and its button buys it.</summary>
+    [Fact]
+    public void ABetterCannonIsBoughtFromItsPage()
+    {
+        Me.Diamonds = 5_000;
+        HallRequests.ReadPurse.Send();
+        _game.Pass(1);
+        _game.Sit();
+        RoomMessages.ShowCannonUpgrade.Send();
+        _game.Pass(1);
+        var page = Look.Find("Empty_FortUpgrade")!;
+        var (offered, price, diamonds) = (Look.Read(page.FindBelow("item_2"), "Text"), int.Parse(Look.Read(page.FindBelow("item_2"), "price")), Me.Diamonds);
+        _game.Play("click Empty_FortUpgrade/bg/item_2/Button_no", "pause 1.5");
+        Assert.Equal(($"解锁{Me.GunMultiple}倍炮", diamonds - price), (offered, Me.Diamonds));
+        MoneyAgrees();
+    }
+
+    [Fact]
     public void ReliefIsCountedOnce()
     {
         Me.Gold = 0;
