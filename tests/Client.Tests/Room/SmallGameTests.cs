@@ -28,7 +28,9 @@ public sealed class SmallGameTests : IDisposable
         Me.RedPackets = 500;
         HallRequests.ReadPurse.Send();
         _game.Play("pause 1", "click Button_HallLongHu", "wait Text_Timer 20");
+        Assert.InRange(int.Parse(Look.Read("Text_Timer")), 1, 15);
         var results = new List<string>();
+        var faces = new HashSet<(string Card, string Picture)>();
         // The dragon wins, the tiger wins, a draw, and the dragon again.
         foreach (var cards in new[] { "13 18", "9 58", "5 37", "12 18" })
         {
@@ -41,8 +43,29 @@ public sealed class SmallGameTests : IDisposable
             Assert.Equal($"{Me.RedPackets:0.##}", Look.Read("Text_MyRp"));
             Assert.Equal(before.SkipLast(1), History.Skip(1));
             results.Add(History[0]);
+            foreach (var (card, place) in cards.Split(' ').Zip(["Sprite_Poke_Long", "Sprite_Poke_Hu"]))
+                faces.Add((card, Look.Find(place)!.GetComponent<SpriteRenderer>()!.Sprite!.Name));
         }
         Assert.Equal((3, results[0]), (results.Distinct().Count(), results[3]));
+        // Seven different cards were dealt, and each has its own face.
+        Assert.Equal((7, 7, 7), (faces.Count, faces.DistinctBy(static face => face.Card).Count(), faces.DistinctBy(static face => face.Picture).Count()));
+    }
+
+    /// <summary>Each hammer is marked when it is chosen, and strikes the mole in the hole that is pressed.</summary>
+    [Fact]
+    public void EachHammerStrikesWhereItIsMeantTo()
+    {
+        _game.Server.Execute($"vip {Me.UserID} 8");
+        Me.Gold = 50_000_000;
+        HallRequests.ReadPurse.Send();
+        _game.Play("pause 1", "clear Empty_Dialog", "click Button_HallWhacMoleFour", "wait Empty_CaveManager 20", "pause 2.5");
+        for (var hammer = 0; hammer < 5; hammer++)
+        {
+            _game.Play($"click Button_Hummer{hammer}", "server mole 5", "pause 0.8");
+            Assert.Equal([hammer + 1], Enumerable.Range(1, 5).Where(static line => Look.Find($"Btn_Line{line}")!.Active));
+            _game.Play("click Empty_CaveType1/Cave5/HamsterItem", "pause 4");
+            Assert.Equal($"{Me.Gold}", Look.Read("WhacMole_MyCoin3").Replace(",", ""));
+        }
     }
 
     [Fact]
@@ -62,7 +85,7 @@ public sealed class SmallGameTests : IDisposable
         Assert.Equal(3, new[] { meadow.Ground, boss.Ground, boxes.Ground }.Distinct().Count());
 
         static (string Music, int Ground) Scenery() => (
-            string.Join(" ", Scene.RootObjects.SelectMany(static root => root.GetAllBelow<AudioPlayer>()).Select(static player => player.IsPlaying ? player.Clip?.Name : "")),
+            string.Concat(from root in Scene.RootObjects from player in root.GetAllBelow<AudioPlayer>() where player.IsPlaying select player.Clip?.Name),
             Enumerable.Range(0, 3).Single(static scene => Look.Find($"Empty_WM_Bg{scene}")!.Active));
     }
 }
