@@ -11,6 +11,9 @@ public sealed class TableDialogTests : IDisposable
 {
     private const string LeavesTable = "Button_Exit";
 
+    /// <summary>Lists in which each row has a picture or a name of its own, whatever else it says.</summary>
+    private static readonly string[] Kinds = ["PopFish", "CSFB_Boss", "ConnonBag", "LuckStonType0"];
+
     private static readonly char[] Digits = [.. "0123456789"];
 
     private readonly SteppedGame _game = new(habits: Server.Habits.Quiet);
@@ -106,7 +109,11 @@ public sealed class TableDialogTests : IDisposable
         from list in dialog.GetAllBelow<Component>().Select(static part => part.Object).Distinct()
         from rows in list.Children.Where(static row => row is { Active: true, Children.Count: > 0 }).GroupBy(static row => row.Name.TrimEnd(Digits))
         where rows.Key != "Image" && rows.Count() > 2
-        where rows.Select(static row => string.Join(" ", HallPages.Shown(row, pictures: true).Values)).Distinct().Count() < rows.Count()
+        // What is written in digits is the worth.
+        let isOfKinds = Array.Exists(Kinds, list.Name.Contains)
+        let shown = rows.Select(static row => HallPages.Shown(row, pictures: true).Values)
+        let own = shown.Select(row => string.Join(" ", row.Where(part => !isOfKinds || part[0] != '"' || !part.Any(char.IsDigit))))
+        where own.Distinct().Count() < rows.Count()
         select $"{list.Name}/{rows.Key}";
 
     private static string Seen() => string.Join("\n", Scene.RootObjects.Where(static root => root.Name != "Fish").SelectMany(Look.At));
