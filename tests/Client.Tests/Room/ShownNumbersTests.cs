@@ -1,6 +1,7 @@
 using Client.Fishing.GameFishRedPackage;
 using Client.Framework;
 using Client.Hall;
+using Client.Tables;
 using Engine;
 using Protocol;
 using Server;
@@ -53,6 +54,43 @@ public sealed class ShownNumbersTests : IDisposable
         _game.Sit(way, level);
         foreach (var (text, item) in counters)
             if (Look.Find(text) != null) Assert.Equal($"{text}: {Me.Bag[item]}", $"{text}: {Look.Read(text)}");
+    }
+
+    /// <summary>The book of fish names each kind, and says what the server pays for it.</summary>
+    [Fact]
+    public void TheBookSaysWhatEachFishPays()
+    {
+        _game.Sit("Button_HallFish3DNormal", 7);
+        _game.Play("click Button_FishBtnsArrow", "pause 0.5", "click Button_FishBtnsBaike", "pause 1");
+        var rows = Look.Find("List_PopFish")!.Children.Concat(Look.Find("List_PopFishSP")!.Children).ToDictionary(static row => int.Parse(row.Name.Split('_')[1]));
+        Assert.True(rows.Count > 20);
+        foreach (var (kind, row) in rows)
+        {
+            Assert.Equal(Define.Fish3DNameForKind[kind], Look.Read(row, "Name"));
+            var species = Species.Of(kind, deep: true);
+            if (!species.HasTickets && species.Most > 0) Assert.Contains($"{species.Most}倍", Look.Read(row, "Text"));
+        }
+    }
+
+    [Fact]
+    public void EachPigShowsItsOwnStock()
+    {
+        _game.Play("click Button_HallFish3DNormal", "wait FishRoom_Btn_6", "pause 7");
+        string[] stocks = [.. new[] { PigPool.Silver, PigPool.Gold }.Select(static pig => Look.Read($"Text_PigAward_{pig}"))];
+        Assert.All(stocks, static stock => Assert.InRange(stock.Length, 4, 12));
+        Assert.NotEqual(stocks[0], stocks[1]);
+    }
+
+    /// <summary>Free automatic fire shows its light, and one press ends it.</summary>
+    [Fact]
+    public void FreeFireEndsWithOnePress()
+    {
+        _game.Server.Execute($"free {Me.UserID} 60");
+        _game.Sit();
+        var light = SeatManager.Instance!.GetMySelfSeat()!.Object.FindBelow("Btn_auto$2")!.GetComponent<Image>()!;
+        var lit = light.Sprite;
+        _game.Play("click Btn_auto$2", "pause 1");
+        Assert.NotEqual(lit, light.Sprite);
     }
 
     /// <summary>What a room lets players collect: flowers, boxes and keys, gems, or dice.</summary>
