@@ -90,11 +90,11 @@ public sealed class ToldTests : IDisposable
 
     /// <summary>What players see of their possessions, by the names of <see cref="Server.Player"/> and <see cref="Goods"/>.</summary>
     private const string Possessions = """
-        Hall: NickName GameID Gold Diamonds RedPackets
+        Hall: NickName GameID NobleLevel Gold Diamonds RedPackets
         Empty_Bank: Gold Bank
         Empty_NewShop: Gold Diamonds RedPackets Paid
-        Empty_VipFunction: Paid
-        Empty_HallVip: Paid
+        Empty_VipFunction: NobleLevel Paid
+        Empty_HallVip: NobleLevel Paid
         Empty_Vip: Paid
         Empty_CannonShop: Paid
         Empty_Shop: Gold RedPackets
@@ -106,8 +106,8 @@ public sealed class ToldTests : IDisposable
         Empty_NewPCenter: NickName GameID Level BronzeTorpedo NuclearTorpedo Freeze Rage CallSeaGod
         Empty_Bag: BronzeTorpedo SilverTorpedo GoldTorpedo PurpleTorpedo NuclearTorpedo Freeze CallFish LockFish Rage CallSuperFish Rose CallSeaGod
         Empty_Recommend: GameID
-        Empty_Guild: NickName GameID
-        Empty_GloryVip: NickName GameID Level
+        Empty_Guild: NickName GameID NobleLevel
+        Empty_GloryVip: NickName GameID Level NobleLevel
         Empty_LuckTreasure: NuclearTorpedo
         Empty_WaterFish: BronzeTorpedo PurpleTorpedo NuclearTorpedo Bait
         Empty_RicePudding: Leaf Rice Straw
@@ -165,7 +165,7 @@ public sealed class ToldTests : IDisposable
         _game.LogOn();
         var hall = new HallPages(_game);
         var me = hall.Player;
-        hall.Tell("vip USER 5");
+        hall.Tell("vip USER 9");
         hall.JoinGuild();
         (me.Gold, me.Bank, me.Diamonds, me.RedPackets, me.FishPoints, me.Rebate, me.Level) = (81_234_567, 4_567_891, 7_654, 321.5, 65_432, 234_567, 17);
         foreach (var item in Server.Item.All) me.Bag[item.ID] = 1_000 + item.ID;
@@ -179,7 +179,7 @@ public sealed class ToldTests : IDisposable
         }
         Assert.True(faults.Count == 0, string.Join("\n", faults));
 
-        string Held(string name) => typeof(Server.Player).GetProperty(name)?.GetValue(me) is { } value
+        string Held(string name) => name == "NobleLevel" ? "9" : typeof(Server.Player).GetProperty(name)?.GetValue(me) is { } value
             ? Convert.ToString(value, CultureInfo.InvariantCulture)!
             : $"{1_000 + (int)typeof(Goods).GetNestedType(name)!.GetField("Item")!.GetRawConstantValue()!}";
     }
