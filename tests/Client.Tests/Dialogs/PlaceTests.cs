@@ -8,6 +8,9 @@ namespace ClientTests.Dialogs;
 /// <summary>In no dialog does anything lie in a wrong place, nor in the lists, rules and records that it opens.</summary>
 public sealed class PlaceTests : IDisposable
 {
+    /// <summary>Names of buttons that close the dialog, lead to a table, or begin a fight or draw whose result covers other things.</summary>
+    private const string Elsewhere = "lose|Exit|Go|Start|Attack|Finish|Complete|CV_item|btn_operate|^Button$";
+
     private readonly SteppedGame _game = new();
 
     public void Dispose() => _game.Dispose();
@@ -37,11 +40,12 @@ public sealed class PlaceTests : IDisposable
                 .OrderBy(static button => !Regex.IsMatch(button.Name, "record|rule|rank|Tab", RegexOptions.IgnoreCase)).ToArray();
             foreach (var button in buttons)
             {
-                if (!open.IsAlive || !SceneManager.Instance.IsHallShown) break;
+                if (!open.IsAlive) break;
                 if (button is not { IsAlive: true, Interactable: true, Object.ActiveInHierarchy: true }) continue;
-                if (Regex.IsMatch(button.Name, "lose|Exit|Go|Start|Attack")) continue;
+                if (Regex.IsMatch(button.Name, Elsewhere)) continue;
                 button.Click();
                 _game.Pass(0.5);
+                Assert.True(SceneManager.Instance.IsHallShown, $"{kind.Template} {activity}: {button.Name} leads away");
                 Look(button.Name);
                 if (Crosses() is not [_, .., var cross]) continue;
                 cross.Click();

@@ -13,8 +13,11 @@ internal static class Places
     /// <summary>Part of a text or picture that may lie outside of its frame, or over its neighbour.</summary>
     private const float Tolerance = 0.2f;
 
-    /// <summary>Texts that roll through their frame or stand under its picture, and labels and marbles that stick out of it.</summary>
-    private static readonly string[] Free = ["Common_Broadcast_Item", "Text_WY_Count", "Fragment", "Button_Select1", "Button_Select2"];
+    /// <summary>Texts that roll through their frame or stand under its picture, labels and marbles that stick out of it, and what takes the place of a button.</summary>
+    private static readonly string[] Free =
+    [
+        "Common_Broadcast_Item", "Text_WY_Count", "Fragment", "Button_Select1", "Button_Select2", "VL_GetUnLock", "Hall_FITDP_BtnAutomaticClose",
+    ];
 
     /// <summary>Part of a picture that has to lie in its cell. The best prizes reach over its edge.</summary>
     private const float InCell = 0.6f;
@@ -23,9 +26,9 @@ internal static class Places
 
     public static IEnumerable<string> FaultsOf(SceneObject view)
     {
-        var (texts, bars, faults) = (new List<(string Name, string Words, Box Box)>(), new List<(float Fill, Box Box)>(), new List<string>());
+        var (texts, bars, faults) = (new List<(string Name, string Words, Box Box, Box? Button)>(), new List<(float Fill, Box Box)>(), new List<string>());
         Look(view, Screen, null);
-        foreach (var (i, (name, words, box)) in texts.Index())
+        foreach (var (i, (name, words, box, _)) in texts.Index())
             foreach (var other in texts.Take(i))
                 if (words != other.Words && box.Shares(other.Box) > Tolerance) faults.Add($"{name} lies over {other.Name}");
         return faults;
@@ -36,8 +39,14 @@ internal static class Places
             var picture = part.GetComponent<Image>();
             if (picture is { Sprite: { } sprite })
             {
-                // What is drawn over a text hides it.
-                texts.RemoveAll(text => text.Box.Shares(box) > 1 - Tolerance && box.Size >= text.Box.Size);
+                // What is drawn over a text hides it. The mark of the open page covers the button of that page, and repeats its label.
+                foreach (var hidden in texts.FindAll(text => text.Box.Shares(box) > 1 - Tolerance && box.Size >= text.Box.Size))
+                {
+                    texts.Remove(hidden);
+                    if (hidden.Button is { } button && box.IsIn(button) && button.IsIn(box) && !Free.Contains(part.Name)
+                        && part.GetBelow<Text>() is { } mark && !mark.Value.Contains(hidden.Words))
+                        faults.Add($"{part.Name} says \"{mark.Value}\" on a button that says \"{hidden.Words}\"");
+                }
                 if (part.Parent?.GetComponent<Image>()?.Sprite?.Name.StartsWith("cell", StringComparison.Ordinal) == true && sprite.Name != "glow"
                     && box.Cut(Box.Of(part.Parent, part.Parent.Rect)).Size < InCell * box.Size) faults.Add($"{part.Parent.Name}/{part.Name} leaves its cell");
             }
@@ -52,7 +61,8 @@ internal static class Places
                     faults.Add($"{name} stands on a bar that is filled to {bar.Fill:0.00}");
                 if (letters.Cut(visible).Size > 0)
                 {
-                    texts.Add((name, text.Value, letters.Cut(visible)));
+                    Box? button = part.Parent.GetComponent<Button>() == null ? null : Box.Of(part.Parent, part.Parent.Rect);
+                    texts.Add((name, text.Value, letters.Cut(visible), button));
                     if (visible == Screen && !letters.IsIn(Screen)) faults.Add($"{name} leaves the window");
                     else if (frame != null && !letters.IsIn(Box.Of(frame, frame.Rect)) && !Free.Contains(part.Name) && !IsInRibbon(part, letters))
                         faults.Add($"{name} leaves its frame {frame.Name}");
