@@ -19,6 +19,9 @@ public sealed partial class GlobalTip
     private readonly Dictionary<object, (Component View, bool IsPage)> _awaited = [];
     private bool _wasSilent;
 
+    /// <summary>Whether the player has to wait for an answer. A page that loads can be left.</summary>
+    private bool MustWait => _awaited.Values.Any(static one => !one.IsPage);
+
     /// <summary>Shows the sign until <see cref="EndWait"/> is called for this request, or the view is destroyed.</summary>
     /// <param name="isPage">Whether the view only loads a page. The player's input is then not blocked, so that the page can be left.</param>
     public void BeginWait(object awaited, Component view, bool isPage = false)
@@ -27,15 +30,17 @@ public sealed partial class GlobalTip
         ShowSign();
     }
 
-    /// <param name="silent">Whether there was no answer. The player is told when no other request is open, once for all of them.</param>
+    /// <param name="silent">Whether there was no answer. The player is told when nothing else keeps him waiting, once for all requests.</param>
     public void EndWait(object awaited, bool silent = false)
     {
         if (!_awaited.Remove(awaited)) return;
         _wasSilent |= silent;
-        if (_awaited.Count > 0) return;
-        if (_wasSilent) ShowFlyTips("连接超时");
-        _wasSilent = false;
-        ShowSign();
+        if (!MustWait)
+        {
+            if (_wasSilent) ShowFlyTips("连接超时");
+            _wasSilent = false;
+        }
+        UpdateSign();
     }
 
     /// <summary>
@@ -74,10 +79,15 @@ public sealed partial class GlobalTip
 
     private void ShowSign()
     {
+        UpdateSign();
+        if (m_TipLoading is { Active: true } sign) sign.SetAsLastSibling();
+    }
+
+    private void UpdateSign()
+    {
         if (m_TipLoading is not { } sign) return;
         sign.Active = m_isLoading || _awaited.Count > 0;
-        sign.Find("Lock_n")!.Active = m_isLoading || _awaited.Values.Any(one => !one.IsPage);
-        if (sign.Active) sign.SetAsLastSibling();
+        sign.Find("Lock_n")!.Active = m_isLoading || MustWait;
     }
 
     private void CreateWaitLoading(SceneObject template)

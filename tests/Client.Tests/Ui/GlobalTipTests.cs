@@ -110,6 +110,21 @@ public sealed class GlobalTipTests : IDisposable
         }
     }
 
+    /// <summary>A page can be left while it loads, so it doesn't keep the player waiting for longer than his own request.</summary>
+    [Fact]
+    public void AfterARequestOnlyThePageThatStillLoadsIsWaitedFor()
+    {
+        _tips.BeginWait("page", _tips, isPage: true);
+        _tips.BeginWait("draw", _tips);
+        BundleFolder.PlayUntil(() => Seen("Lock_n") != null);
+        _tips.EndWait("draw", silent: true);
+        Assert.Null(Seen("Lock_n"));
+        Assert.NotNull(Seen("Empty_WaitLoading"));
+        BundleFolder.PlayUntil(() => WordsOf("Empty_FlyTipMsg") == "连接超时");
+        _tips.EndWait("page");
+        Assert.Null(Seen("Empty_WaitLoading"));
+    }
+
     [Fact]
     public void AWaitingSignThatIsHiddenBeforeItArrivesStaysHidden()
     {
