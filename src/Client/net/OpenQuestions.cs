@@ -1,6 +1,8 @@
+using Client.Framework;
 using Client.Hall;
 using Engine;
 using Protocol;
+using static Protocol.CMD_User_Service;
 
 namespace Client.Net;
 
@@ -79,7 +81,12 @@ internal sealed class OpenQuestions(Func<Record> probe, Action<Question> send)
         foreach (var lost in _open.FindAll(question => !question.IsProbe && (question.IsOverdue || question.IsRepeated) && question.SentAt < _answeredUntil))
         {
             _open.Remove(lost);
-            if (lost.IsChange) AccountWatch.OutdatePages();
+            if (lost.IsChange)
+            {
+                AccountWatch.OutdatePages();
+                // The server may have made the change. In the hall, the probe has already asked for the purse.
+                if (probe() is not CMD_GP_QueryUserGold) HallRequests.ReadPurse.Send();
+            }
             if (lost.IsOverdue) continue;
             lost.IsRepeated = false;
             lost.Answer.Clear();

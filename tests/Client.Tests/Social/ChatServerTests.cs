@@ -213,6 +213,24 @@ public sealed class ChatServerTests : NetTests
         Assert.Equal((6, 4), Next(server));
     }
 
+    /// <summary>The server may have taken the torpedo that was put into the guild's bag.</summary>
+    [Fact]
+    public void ThePurseIsReadWhenTheAnswerToAChangeIsMissing()
+    {
+        using var server = Listen();
+        var chat = AppConst.chatModels = _replies.GetComponent<ChatModels>()!;
+        chat.Ask(new CMD_GC_ClubPropOperate(), new Asker(chat));
+        Assert.Equal((1, 101), Next(server));
+        server.Send(TCP_Head.Packet(1, 200, new CMD_GC_LogonEcho().ToBytes()));
+        Assert.Equal((3, 121), Next(server));
+        Scene.Frame(15);
+        Assert.Equal((3, 124), Next(server));
+        var heard = Ear.For(HallRequests.ReadPurse);
+        server.Send(TCP_Head.Packet(1, 303, []));
+        Await(() => heard.Heard.Count > 0);
+        Assert.Single(heard.Heard);
+    }
+
     /// <summary>Starts a stand-in for the chat server. The client connects with its first request.</summary>
     private static Peer Listen()
     {
