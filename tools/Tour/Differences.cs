@@ -61,8 +61,10 @@ internal sealed class Differences
     {
         var (kind, words) = (KindOf(difference), $"  before: {difference.Before}\n  now:    {difference.Now}");
         var known = _examples.FindAll(example => example.Kind == kind || (difference.Change != null && example.Change == difference.Change));
-        if (_examples.Find(example => example.Words == words) is { } same) same.Others.Add(moment);
-        else if (known.Count < Examples) _examples.Add(new Example(moment, kind, difference.Change, words, []));
+        // Other numbers in the same words say nothing new.
+        var plain = Comparison.WithoutNumbers(words);
+        if (_examples.Find(example => example.Plain == plain) is { } same) same.Others.Add(moment);
+        else if (known.Count < Examples) _examples.Add(new Example(moment, kind, difference.Change, words, plain, []));
         else known[^1].Others.Add(moment);
     }
 
@@ -84,6 +86,7 @@ internal sealed class Differences
     /// <summary>Objects whose names differ only in a number are of one kind.</summary>
     private static string KindOf(Difference difference) => Comparison.WithoutNumbers(difference.Kind);
 
+    /// <param name="Plain">The words without their numbers.</param>
     /// <param name="Others">Moments with the same difference, or with others of its kind.</param>
-    private sealed record Example(string Moment, string Kind, string? Change, string Words, List<string> Others);
+    private sealed record Example(string Moment, string Kind, string? Change, string Words, string Plain, List<string> Others);
 }
