@@ -41,13 +41,16 @@ public sealed class LevelTests
         var me = HallDataMgr.Instance.m_accountData;
         game.Play("click Button_HallClassic", "wait FishRoom_Btn_5", "pause 1");
         var card = Scene.RootObjects.Select(root => root.FindBelow("FishRoom_Btn_5")).First(found => found != null)!.GetComponent<Button>()!;
+        var fish = card.Object.FindBelow("FishRoom_Skelda_5")!.GetComponent<Skeleton>()!;
         Assert.False(card.Interactable);
+        Assert.NotEqual(Color.White, fish.Color);
         // This pack unlocks a cannon with a multiple of 500.
         Functions.HttpPost($"http://127.0.0.1:{game.Server.HttpPort}/order", $"goodsid=61&amount=30&opstr={(int)Sale.Pack}&userid={me.m_dwUserID}");
         game.Pass(1);
         game.Server.Execute("pay");
         game.Pass(1);
         Assert.True(card.Interactable);
+        Assert.Equal(Color.White, fish.Color);
 
         me.m_pNickName = "新名字";
         me.SetPurse(gold: 490_000, diamonds: 1_100);

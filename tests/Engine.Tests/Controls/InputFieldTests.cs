@@ -46,6 +46,17 @@ public sealed class InputFieldTests : ControlTests
         Assert.Equal(expected, _field.Value);
     }
 
+    [Fact]
+    public void TheCaretMovesFromLineToLine()
+    {
+        _field.Kind = InputKind.Lines;
+        _field.Value = "一二\n三四\n五六";
+        _field.TakeFocus();
+        Hands.Keys("Up Up Down Left");
+        Hands.Type("|");
+        Assert.Equal("一二\n三|四\n五六", _field.Value);
+    }
+
     [Theory]
     [InlineData(InputKind.Plain, 0, "a\tb\n", "ab")]
     [InlineData(InputKind.Plain, 3, "大小海豚", "大小海")]
