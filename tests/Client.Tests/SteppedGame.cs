@@ -38,6 +38,8 @@ public sealed class SteppedGame : IDisposable
         _folder = folder ?? Directory.CreateTempSubdirectory("game").FullName;
         prepare?.Invoke(_folder);
         Scene.Reset();
+        // What an earlier test was given, and never shown, would be shown in this one.
+        ReceiveDialog.items.Clear();
         Log.ToConsole = false;
         Log.Written += Hear;
         var options = new GameOptions { Step = true, Seed = seed, Greets = false, DataFolder = _folder, Habits = habits };
