@@ -127,9 +127,12 @@ public sealed class HallSession : NetBase
 
     internal void Hear(Packet packet)
     {
-        if (_open.Hear(packet) is not { IsOver: true } question)
+        var question = _open.Hear(packet);
+        if (question is not { IsOver: true })
         {
             Dispatch(packet);
+            // The answer to a request that was given up. What it has cost isn't known any more.
+            _mustReadPurse |= question == null && packet.MainCmd == 201 && UserServiceReplies.Instance.IsChange(packet.SubCmd);
             return;
         }
         if (question.IsProbe)

@@ -131,6 +131,23 @@ public sealed class HallSessionTests : NetTests
         IsDone();
     }
 
+    /// <summary>The server works on several requests at the same time, and tells the purse long before it has done what the player asked for.</summary>
+    [Fact]
+    public void ThePurseIsReadAfterAnAnswerThatNobodyExpectedAnyMore()
+    {
+        Deposit(1);
+        LetIn();
+        Hears(161);
+        Scene.Frame(15);
+        Hears(Wallet);
+        Wealth();
+        IsDone();
+        Banked(1);
+        Hears(Wallet);
+        Wealth(banked: 1);
+        IsDone();
+    }
+
     /// <summary>A server may work on several requests at the same time.</summary>
     [Fact]
     public void AnswersMayComeInAnyOrder()
