@@ -24,16 +24,23 @@ public sealed class TemplateLookTests : IDisposable
     public void TextsFitAndNothingCoversAnythingElse()
     {
         var faults = new List<string>();
+        foreach (var template in All())
+            foreach (var part in template.GetAllBelow<Component>().Select(static part => part.Object).Distinct())
+                faults.AddRange([.. Unfit(part), .. Beside(part), .. Covered(part), .. Crooked(part)]);
+        faults.RemoveAll(static fault => Array.Exists(OnPurpose, fault.Contains));
+        Assert.True(faults.Count == 0, string.Join("\n", faults));
+    }
+
+    /// <summary>Each template in turn, as it is laid out.</summary>
+    internal static IEnumerable<SceneObject> All()
+    {
         var folder = BundleFolder.Content("");
         foreach (var file in Directory.GetFiles(folder, "*.prefab", SearchOption.AllDirectories))
         {
             var template = Bundles.Template(Path.GetRelativePath(folder, file).Replace('\\', '/')).Clone(SceneObject.CreateCanvas("page", Layer.Tips));
-            foreach (var part in template.GetAllBelow<Component>().Select(static part => part.Object).Distinct())
-                faults.AddRange([.. Unfit(part), .. Beside(part), .. Covered(part), .. Crooked(part)]);
+            yield return template;
             template.DestroyNow();
         }
-        faults.RemoveAll(static fault => Array.Exists(OnPurpose, fault.Contains));
-        Assert.True(faults.Count == 0, string.Join("\n", faults));
     }
 
     private static IEnumerable<string> Unfit(SceneObject part)
@@ -95,6 +102,11 @@ public sealed class TemplateLookTests : IDisposable
             var (width, height) = (Math.Min(text.PreferredWidth, rect.Z), Math.Min(text.PreferredHeight(rect.Z), rect.W));
             rect = new(rect.X + ((rect.Z - width) * text.Align.X), rect.Y + ((rect.W - height) * text.Align.Y), width, height);
         }
+        return EdgesOf(part, rect);
+    }
+
+    internal static Vector4 EdgesOf(SceneObject part, Vector4 rect)
+    {
         var (a, b) = (part.ToWorld(new(rect.X, rect.Y, 0)), part.ToWorld(new(rect.X + rect.Z, rect.Y + rect.W, 0)));
         return new(Math.Min(a.X, b.X), Math.Min(a.Y, b.Y), Math.Max(a.X, b.X), Math.Max(a.Y, b.Y));
     }
