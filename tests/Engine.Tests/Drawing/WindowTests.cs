@@ -48,6 +48,14 @@ public sealed class WindowTests : IDisposable
         Fill(Add("empty on the right", new SKColor(0, 0, 100), right: -5), ImageMode.Horizontal, 0.5f);
         Fill(Add("first quarter of a turn", new SKColor(200, 100, 0), right: -5, up: -5), ImageMode.Radial, 0.3f);
         Fill(Add("third quarter of a turn", new SKColor(0, 0, 100), right: 5, up: 5), ImageMode.Radial, 0.3f);
+        Fill(Add("filled from the right", new SKColor(200, 100, 0), right: -5), ImageMode.Horizontal, 0.5f, reverse: true);
+        Fill(Add("empty on the left", new SKColor(0, 0, 100), right: 5), ImageMode.Horizontal, 0.5f, reverse: true);
+        Fill(Add("filled from above", new SKColor(200, 100, 0), up: -5), ImageMode.Vertical, 0.5f, reverse: true);
+        Fill(Add("last quarter of a turn backwards", new SKColor(200, 100, 0), right: 5, up: -5), ImageMode.Radial, 0.3f, reverse: true);
+        Add("corner of a round picture", new SKColor(0, 0, 100), right: 8, up: 8).Round = true;
+        Tile(Add("right half of the first tile", new SKColor(255, 255, 255), right: 4), Halves());
+        Tile(Add("a tile moved to the left", new SKColor(200, 100, 0), right: 4), Halves()).TileOffset = new Vector2(0.5f, 0);
+        Tile(Add("a tile moved down", new SKColor(255, 255, 255), up: 2), Framed()).TileOffset = new Vector2(0, 0.25f);
         var wide = Add("beside a picture that keeps its shape", new SKColor(0, 0, 100), right: 14);
         wide.KeepShape = true;
         wide.Object.Size = new Vector2(36, 20);
@@ -59,6 +67,8 @@ public sealed class WindowTests : IDisposable
         Write("a coloured text", "<color=#C86400>■</color>", new SKColor(200, 100, 0));
         var outlined = Write("the outline of a text", "■", new SKColor(200, 0, 0), right: 11);
         (outlined.Outline, outlined.OutlineWidth) = (new Color(200, 0, 0), 4);
+        Write("above a tall text that shrinks", "■\n■\n■", new SKColor(0, 0, 100), up: -24).Shrink = true;
+        Write("beside a wide text that shrinks", "■■■", new SKColor(0, 0, 100), right: -24).Shrink = true;
         var figure = new SceneObject("Figure", root) { AnchoredPosition = Place(expected.Count) - new Vector2(0, 15) }.AddComponent<Skeleton>();
         var limbs = SkeletonData.Parse("""
             part arm
@@ -96,7 +106,13 @@ public sealed class WindowTests : IDisposable
         }));
 
         var fish = new SceneObject("Fish", root) { AnchoredPosition = new Vector2(0, -200), LocalScale = new Vector3(60) }.AddComponent<ModelRenderer>();
-        fish.Model = Model.Parse("loft #FF8000 1,0,.1 0,0,.4 -1,0,.1\nclip move\nwave 0 0.5 1 2", "fish.model", static _ => null);
+        fish.Model = Model.Parse("""
+            loft #FF8000 1,0,.1 0,0,.4 -1,0,.1
+            clip move
+            wave 0 0.5 1 2
+            clip rise 1
+            root move 0:0,1 1:0,1
+            """, "fish.model", static _ => null);
 
         Log.ToConsole = false;
         Window.Frame();
@@ -135,6 +151,45 @@ public sealed class WindowTests : IDisposable
         Assert.Equal(frozen, LookAtFish());
         Assert.True(frozen.Blue > looks[0].Blue + 30, $"the frozen fish has a blue of {frozen.Blue}, the other of {looks[0].Blue}");
 
+        fish.Ice = 0;
+        fish.Play("rise");
+        var risen = LookAtFish();
+        Assert.Equal(60f * picture.Height / Window.Design.Y, ((float)frozen.Places / frozen.Count) - ((float)risen.Places / risen.Count), 8f);
+
+        // A white reflection crosses a button, so slowly that it is still in the middle. The picture itself has hardly any blue.
+        var button = Square(0, Layer.Dialogs);
+        var shine = button.AddComponent<Shine>();
+        (shine.Speed, shine.Width, shine.Seconds) = (1, 400, 10000);
+        Assert.True(ColourAt(button, below: 0).Blue > 100, "a button doesn't shine");
+        button.AddComponent<Button>().Interactable = false;
+        Assert.True(ColourAt(button, below: 0).Blue < 50, "a button out of use shines");
+
+        // Behind a dialog, the edges of pictures are blurred. Those of the dialog aren't.
+        var (behind, dialog) = (Square(-100, Layer.Scene), Square(100, Layer.Dialogs));
+        Assert.Equal((0, 0), (RedBeside(behind), RedBeside(dialog)));
+        new SceneObject("Camera", root).AddComponent<Camera>().Blur(true);
+        Assert.True(RedBeside(behind) > 10, "the picture behind the dialog is sharp");
+        Assert.Equal(0, RedBeside(dialog));
+
+        SceneObject Square(float x, Layer layer)
+        {
+            var square = new SceneObject("Square", root) { Size = new Vector2(20), AnchoredPosition = new Vector2(x, 200), Layer = layer };
+            square.AddComponent<Image>().Sprite = page;
+            return square;
+        }
+
+        // The blue background has no red.
+        int RedBeside(SceneObject square) => ColourAt(square, below: 12).Red;
+
+        SKColor ColourAt(SceneObject square, float below)
+        {
+            Window.Shoot(_file);
+            Window.Frame();
+            using var shot = SKBitmap.Decode(_file);
+            var at = (square.AnchoredPosition - new Vector2(0, below) + (Window.Design / 2)) * new Vector2(shot.Width, shot.Height) / Window.Design;
+            return shot.GetPixel((int)at.X, shot.Height - (int)at.Y);
+        }
+
         // The places and the average blue of all pixels that aren't background.
         (int Count, int Places, int Blue) LookAtFish()
         {
@@ -145,9 +200,9 @@ public sealed class WindowTests : IDisposable
             return (below.Length, below.Sum(pixel => pixel.Index / shot.Width), below.Sum(static pixel => pixel.Item.Blue) / Math.Max(below.Length, 1));
         }
 
-        Text Write(string what, string value, SKColor colour, float right = 0)
+        Text Write(string what, string value, SKColor colour, float right = 0, float up = 0)
         {
-            var place = Place(expected.Count) - new Vector2(right, 0);
+            var place = Place(expected.Count) + new Vector2(-right, up);
             var text = new SceneObject(what, root) { Size = new Vector2(30), AnchoredPosition = place }.AddComponent<Text>();
             (text.Value, text.FontSize, text.Align) = (value, 20, new Vector2(0.5f));
             expected.Add((what, colour));
@@ -157,7 +212,14 @@ public sealed class WindowTests : IDisposable
         static void TurnedTo(Image image, float degrees, float width) =>
             (image.Sprite, image.Object.LocalAngles, image.Object.LocalScale) = (Halves(), new Vector3(0, 0, degrees), new Vector3(width, 1, 1));
 
-        static void Fill(Image image, ImageMode mode, float amount) => (image.Mode, image.FillAmount) = (mode, amount);
+        static void Fill(Image image, ImageMode mode, float amount, bool reverse = false) =>
+            (image.Mode, image.FillAmount, image.Reverse) = (mode, amount, reverse);
+
+        static Image Tile(Image image, Sprite sprite)
+        {
+            (image.Mode, image.Sprite) = (ImageMode.Tiled, sprite);
+            return image;
+        }
 
         Image Add(string what, SKColor colour, float right = 0, float up = 0)
         {
