@@ -81,13 +81,14 @@ internal sealed class OpenQuestions(Func<Record> probe, Action<Question> send)
         foreach (var lost in _open.FindAll(question => !question.IsProbe && (question.IsOverdue || question.IsRepeated) && question.SentAt < _answeredUntil))
         {
             _open.Remove(lost);
-            if (lost.IsChange)
+            if (lost.IsChange) AccountWatch.OutdatePages();
+            if (lost.IsOverdue)
             {
-                AccountWatch.OutdatePages();
                 // The server may have made the change. In the hall, the probe has already asked for the purse.
-                if (probe() is not CMD_GP_QueryUserGold) HallRequests.ReadPurse.Send();
+                if (lost.IsChange && probe() is not CMD_GP_QueryUserGold) HallRequests.ReadPurse.Send();
+                continue;
             }
-            if (lost.IsOverdue) continue;
+            // The purse isn't read meanwhile: another line would tell it, perhaps with what this request costs, which would then be taken twice.
             lost.IsRepeated = false;
             lost.Answer.Clear();
             Put(lost);
