@@ -8,14 +8,14 @@ internal static class FrameMeter
 {
     private const int Frames = 200;
 
-    /// <summary>
-    /// Measures complete frames. Processor time isn't affected by other programs. The first rounds warm up; the best of the others
-    /// counts.
-    /// </summary>
+    /// <summary>Rounds in which complete frames are measured. The first two warm up; the best of the others counts.</summary>
+    public static int Rounds { get; set; } = 6;
+
+    /// <summary>Measures complete frames. Processor time isn't affected by other programs.</summary>
     public static (double Milliseconds, long Bytes) Measure()
     {
         var (best, bytes) = (double.MaxValue, 0L);
-        for (var round = 0; round < 6; round++)
+        for (var round = 0; round < Rounds; round++)
         {
             var time = ProcessorTime;
             bytes = GC.GetAllocatedBytesForCurrentThread();

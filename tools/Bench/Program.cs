@@ -3,8 +3,9 @@ using Engine;
 
 if (args is [StartBench.Alone, var seconds]) return StartBench.RunAlone(Console.Out, int.Parse(seconds));
 
-// With --brief, everything together takes a minute.
+// With --brief, everything together takes a minute or two.
 var isBrief = args.Contains("--brief");
+if (isBrief) FrameMeter.Rounds = 3;
 
 var benches = new Dictionary<string, Action<TextWriter>>
 {
