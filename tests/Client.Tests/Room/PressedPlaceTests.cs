@@ -52,9 +52,16 @@ public sealed class PressedPlaceTests : IDisposable
             var chosen = Assert.Contains(TouchManager.Instance!.m_nFouceFishId, (IDictionary<int, FishItem>)sea.m_dicViewItem);
             var size = new Vector2(chosen.m_fFishData!.obbwidth, chosen.m_fFishData.obbheight) * sea.Object.LocalScale.X;
             Assert.InRange(Vector2.Distance(At(chosen.Object), target), 0, (size.Length() / 2) + Slack);
+            Assert.Same(chosen, Assert.Single(sea.m_dicFishItem.Values, IsAimedAt));
+
+            // Other players aim at fish, too.
+            var marks = sea.Object.Children.Where(static part => part is { Name: "Image_Fouce", Active: true }).ToArray();
+            Assert.Equal(sea.m_dicFishItem.Values.Count(static fish => fish.lockChair.Count > 0), marks.Length);
+            Assert.Contains(marks, mark => Vector2.Distance(At(mark), At(chosen.Object)) < (size.Length() / 2) + Slack);
             pressed++;
         }
         Assert.True(pressed > 4, $"only {pressed} fish could be pressed");
+        _game.PlayUntil(() => sea.m_dicFishItem.Values.Any(static fish => IsAimedAt(fish) && Tint(fish) is { R: > 200, G: < 150, B: < 150 }), "a red flash of the chosen fish");
     }
 
     [Theory]
@@ -104,6 +111,10 @@ public sealed class PressedPlaceTests : IDisposable
         _game.LogOn();
         Window.TakeShape(new(width, height));
     }
+
+    private static bool IsAimedAt(FishItem fish) => fish.lockChair.Contains(HallDataMgr.Instance.m_accountData.m_wChairID);
+
+    private static Color Tint(FishItem fish) => (fish.Object.GetBelow<ModelRenderer>() ?? (Drawable?)fish.Object.GetBelow<SpriteRenderer>())!.Color;
 
     private static Vector2 At(SceneObject obj) => new(obj.WorldPosition.X, obj.WorldPosition.Y);
 
