@@ -132,6 +132,37 @@ public sealed class TableAwardTests : IDisposable
         MoneyAgrees();
     }
 
+    /// <summary>Each pack of the quick recharge pays the gold and the bonus that it shows: first a new player, then a noble one.</summary>
+    [Fact]
+    public void AQuickPackPaysWhatItSays()
+    {
+        _game.Sit();
+        Assert.Equal(0, Buy(1));
+        _game.Server.Execute($"vip {Me.UserID} 6");
+        HallRequests.AskShopPage.Send(1, false);
+        _game.Pass(1);
+        Assert.NotEqual(0, Buy(1));
+        Assert.NotEqual(0, Buy(2));
+
+        // Returns the bonus.
+        decimal Buy(int pack)
+        {
+            _game.Play("clear Empty_PopDialogManager", "clear Empty_Dialog");
+            Client.Ui.Dialogs.Open<FastRechargeDialog>();
+            _game.Pass(1);
+            var button = Look.Find($"Button_ShopContent_{pack}");
+            var (gold, bonus, before) = (Amount(Look.Read(button, "Text_Number")), Amount(Look.Read(button, "Text_Number2")), Me.Gold);
+            _game.Play($"click Button_ShopContent_{pack}", "wait Empty_PaymentChoose", "pause 0.6", "click Button_PaymentChoose_PayAli", "gone Empty_PaymentChoose",
+                "server pay", "pause 1");
+            Assert.Equal(Me.Gold - before, gold + bonus);
+            return bonus;
+        }
+
+        // What stands behind the unit are its decimals.
+        static decimal Amount(string text) =>
+            decimal.Parse(text.Replace("万", text.EndsWith('万') ? "" : "."), CultureInfo.InvariantCulture) * (text.Contains('万') ? 10_000 : 1);
+    }
+
     /// <summary>Equipment that is put on or taken off in the bag leaves the other as it is.</summary>
     [Fact]
     public void WhatIsChosenInTheBagIsWorn()
