@@ -51,6 +51,45 @@ public sealed class SmallGameTests : IDisposable
         Assert.Equal((7, 7, 7), (faces.Count, faces.DistinctBy(static face => face.Card).Count(), faces.DistinctBy(static face => face.Picture).Count()));
     }
 
+    /// <summary>The dragon's card is turned over first. Then the winner's area, the loser's figure and the player's gain are shown, whoever else leaves meanwhile.</summary>
+    [Fact]
+    public void EachSideOfTheCardsGetsWhatIsItsOwn()
+    {
+        Me.RedPackets = 500;
+        HallRequests.ReadPurse.Send();
+        _game.Play("pause 1", "click Button_HallLongHu", "wait Text_Timer 20");
+        foreach (var (cards, winner, loser) in new[] { ("13 18", 0, "Hu"), ("5 37", 1, ""), ("9 58", 2, "Long") })
+        {
+            _game.Play("wait Timer_State_100 20", $"server deal {cards}", "pause 1", "click Button_Stake500", "click Button_Position_Long",
+                "click Button_Stake1000", "click Button_Position_Draw", "click Button_Stake2000", "click Button_Position_Hu", "pause 1");
+            var left = Me.RedPackets;
+            _game.Play("wait Timer_State_101 20");
+            CardMessages.UserLeft.Send(Me.UserID + 1);
+            _game.Pass(4.7);
+            var (dragon, tiger) = (Face("Long"), Face("Hu"));
+            _game.Pass(5);
+            Assert.Equal((true, false), (dragon == Face("Long"), tiger == Face("Hu")));
+
+            Assert.Equal($"{Me.RedPackets - left:+0.##;-0.##}", Look.Read("Text_MyWinLose"));
+            var paid = Enumerable.Range(0, 3).Select(static area => Look.Find($"Text_Win_{area}")!).Single(static text => text.Active);
+            Assert.Equal($"Text_BetAmount_{winner}", Enumerable.Range(0, 3).Select(static area => Look.Find($"Text_BetAmount_{area}")!)
+                .MinBy(amount => Math.Abs(amount.WorldPosition.X - paid.WorldPosition.X))!.Name);
+            Assert.Equal(loser, string.Concat(new[] { "Long", "Hu" }.Where(static side => Look.Find($"Sprite_{side}2")!.Active)));
+            Assert.True(Left("Sprite_Poke_Long") && Left("Text_BetAmount_0") && !Left("Sprite_Poke_Hu") && !Left("Text_BetAmount_2"));
+        }
+
+        // Who comes back sees the same rounds.
+        _game.Pass(3);
+        var rounds = History;
+        _game.Play("click Button_Function", "click Button_back", "wait Button_ok", "click Button_ok", "wait Text_PlayerName", "gone Text_Timer", "pause 0.5",
+            "clear VariableDialog/Empty_Dialog", "click Button_HallLongHu", "wait Text_Timer 20", "pause 1");
+        Assert.Equal(rounds, History);
+
+        static string Face(string side) => Look.Find($"Sprite_Poke_{side}")!.GetComponent<SpriteRenderer>()!.Sprite!.Name;
+
+        static bool Left(string part) => Look.Find(part)!.WorldPosition.X < Window.Design.X / 2;
+    }
+
     /// <summary>Each hammer is marked when it is chosen, and strikes the mole in the hole that is pressed.</summary>
     [Fact]
     public void EachHammerStrikesWhereItIsMeantTo()
