@@ -53,8 +53,11 @@ public sealed class PlaceTests : IDisposable
                 if (Crosses().Contains(cross)) faults.Add($"{kind.Template} {activity} {button.Name}: the cross of {cross.Object.Parent!.Name} doesn't close it");
             }
 
-            void Look(string page) => faults.AddRange(
-                Places.FaultsOf(Scene.Find("VariableDialog/Empty_Dialog")!).Select(fault => $"{kind.Template} {activity} {page}: {fault}"));
+            void Look(string page)
+            {
+                var dialogs = Scene.Find("VariableDialog/Empty_Dialog")!;
+                faults.AddRange(Places.FaultsOf(dialogs).Concat(Places.OddRowsIn(dialogs)).Select(fault => $"{kind.Template} {activity} {page}: {fault}"));
+            }
         }
         Assert.True(faults.Count == 0, string.Join("\n", faults));
     }

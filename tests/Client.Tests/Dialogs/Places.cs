@@ -19,6 +19,9 @@ internal static class Places
         "Common_Broadcast_Item", "Text_WY_Count", "Fragment", "Button_Select1", "Button_Select2", "VL_GetUnLock", "Hall_FITDP_BtnAutomaticClose",
     ];
 
+    /// <summary>Lists whose rows differ on purpose: seats around a table, and days that are over.</summary>
+    private static readonly string[] Various = ["Empty_CV_item0", "Empty_CV_item1", "Empty_SI_Item", "Empty_SD_Content"];
+
     /// <summary>Part of a picture that has to lie in its cell. The best prizes reach over its edge.</summary>
     private const float InCell = 0.6f;
 
@@ -80,6 +83,28 @@ internal static class Places
                 foreach (var (one, next) in children.Zip(children.Skip(1)))
                     if (Box.Of(one, one.Rect).Shares(Box.Of(next, next.Rect)) > Tolerance) faults.Add($"{part.Name}: {next.Name} lies over {one.Name}");
             foreach (var child in children) Look(child, visible, frame);
+        }
+    }
+
+    /// <summary>The rows of a list are equally large, and no single one of them has other letters or colours.</summary>
+    public static IEnumerable<string> OddRowsIn(SceneObject view) =>
+        view.Children.Where(static child => child.Active).SelectMany(OddRowsIn).Concat(OddRowsOf(view));
+
+    private static IEnumerable<string> OddRowsOf(SceneObject list)
+    {
+        if (Various.Contains(list.Name)) yield break;
+        var lists = list.Children.Where(static row => row is { Active: true, Children.Count: > 0 })
+            .GroupBy(static row => (Regex.Replace(row.Name, @"\d+", ""), row.GetAllBelow<Component>(inactiveToo: true).Count))
+            .Where(static rows => rows.Count() > 3);
+        foreach (var rows in lists)
+        {
+            if (rows.DistinctBy(static row => Vector2.Round(row.Size * new Vector2(row.LocalScale.X, row.LocalScale.Y))).Count() > 1)
+                yield return $"{list.Name}: {rows.First().Name} and its neighbours differ in size";
+            var parts = rows.SelectMany(static row => row.GetAllBelow<Graphic>().Where(static part => part.Object.ActiveInHierarchy && part is not Text { Value: "" })
+                .Select(part => (Place: part.Object.Path[row.Path.Length..], Look: (part.Color, (part as Text)?.Top, (part as Text)?.FontSize), part.Object.Path)));
+            foreach (var alike in parts.GroupBy(static part => part.Place).Where(static alike => alike.Count() > 3))
+                if (alike.GroupBy(static part => part.Look).OrderBy(static same => same.Count()).ToArray() is [var odd, _] && odd.Count() == 1)
+                    yield return $"{odd.First().Path} looks otherwise than in the other rows: {odd.Key}";
         }
     }
 
