@@ -114,6 +114,30 @@ public sealed class ChoiceTests : IDisposable
         }
     }
 
+    [Fact]
+    public void TheNumberChosenWithPlusIsExchanged()
+    {
+        var shop = _hall.Open(Array.Find(HallPanelKind.All, static kind => kind.Template == "Empty_NewExchangeShop")!)!.Object;
+        Press("NewExchange_Tab3");
+        shop.GetAllBelow<Button>().Where(static button => button is { Name: "Price_n", Object.ActiveInHierarchy: true }).ElementAt(1).Click();
+        _game.Play("click ExchangeToggle_Deal", "click Button_RTTip_Sure2", "pause 0.5", "click Empty_RTT_Add", "click Empty_RTT_Add", "click Empty_RTT_Add", "click Empty_RTT_Jian");
+        var (number, price, before) = (HallPages.Numbers(Look.Read("Empty_RTT_Number2")).Single(), HallPages.Numbers(Look.Read("Empty_RTT_Price2")).Single(), _hall.Wealth);
+        Assert.Equal([new(Goods.RedPacket.ID, price)], SpentBy(() => Press("Empty_RTT_Sure2")));
+        Assert.Equal((3, number), (number, Assert.Single(_hall.GainsSince(before)).Value));
+    }
+
+    [Fact]
+    public void TheChancesChosenWithPlusBelongToTheirPrize()
+    {
+        var kind = Array.Find(HallPanelKind.All, static kind => kind.Template == "Empty_LuckTreasure")!;
+        var prize = _hall.Open(kind)!.Object.FindBelow("BetItem1")!;
+        foreach (var step in new[] { "Add", "Add", "Add", "Sup" }) prize.Find($"Button_Bet_{step}")!.GetComponent<Button>()!.Click();
+        Assert.Equal("2", Look.Read(prize, "Text_BetValue"));
+        Assert.Equal([new(Goods.NuclearTorpedo.ID, 2)], SpentBy(prize.Find("Button_Bet_Now")!.GetComponent<Button>()!.Click));
+        var page = _hall.Open(kind)!.Object;
+        Assert.Equal([0, 2, 0], Enumerable.Range(0, 3).Select(i => HallPages.Numbers(Look.Read(page.FindBelow($"BetItem{i}"), "Text_Cycle_MeBetTimes")).Single()));
+    }
+
     /// <summary>What the server takes from the player for a deed, by goods.</summary>
     private Dictionary<int, decimal> SpentBy(Action deed)
     {
