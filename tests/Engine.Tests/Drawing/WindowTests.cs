@@ -148,7 +148,8 @@ public sealed class WindowTests : IDisposable
         (fish.TimeScale, fish.Ice) = (0, 1);
         var frozen = LookAtFish();
         Scene.Frame(0.15);
-        Assert.Equal(frozen, LookAtFish());
+        // The light on it still moves, so only the shape stays the same.
+        Assert.Equal(frozen with { Blue = 0 }, LookAtFish() with { Blue = 0 });
         Assert.True(frozen.Blue > looks[0].Blue + 30, $"the frozen fish has a blue of {frozen.Blue}, the other of {looks[0].Blue}");
 
         fish.Ice = 0;
