@@ -28,7 +28,7 @@ public sealed class NeighbourTests : TableTest
         Tell<CMD_S_EquipCannon>(43, new CMD_C_Equip { cbEquipType = 2, i64EquipValue = 4 }, 207, static told => told.wChairID);
         Tell<CMD_S_UserPropertyStart>(23, new CMD_C_Uer_Property { nPropertyID = Goods.LockFish.Item }, 171, static told => told.wChairID);
 
-        // Who comes later sees the same player.
+        // A player who sits down later is told the same about the one who is there already.
         two.Send(232, TableCommand.AskPlayers);
         var status = two.Expect<CMD_S_GameStatus>(232, TableCommand.Players);
         Assert.Equal($"{player.NickName}, level 6, gold {player.Gold}, diamonds {player.Diamonds}, cannon 2, wing 4, lock True, rage False",

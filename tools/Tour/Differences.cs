@@ -61,7 +61,7 @@ internal sealed class Differences
     {
         var (kind, words) = (KindOf(difference), $"  before: {difference.Before}\n  now:    {difference.Now}");
         var known = _examples.FindAll(example => example.Kind == kind || (difference.Change != null && example.Change == difference.Change));
-        // Other numbers in the same words say nothing new.
+        // The same words with other numbers are not listed again, only counted.
         var plain = Comparison.WithoutNumbers(words);
         if (_examples.Find(example => example.Plain == plain) is { } same) same.Others.Add(moment);
         else if (known.Count < Examples) _examples.Add(new Example(moment, kind, difference.Change, words, plain, []));

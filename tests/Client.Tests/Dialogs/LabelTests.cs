@@ -71,7 +71,7 @@ public sealed class LabelTests : IDisposable
                 _game.Pass(3);
                 var won = HallPages.Prizes(Scene.Find("Empty_AwardTip") ?? Scene.Find("Empty_Receive")).GetValueOrDefault(currency);
                 HallMessages.CloseAward.Send();
-                // Some take a higher level, or an address first.
+                // Some things are only sold to players of a higher level, or after they have given an address.
                 if (_hall.Wealth.All(goods => goods.Value == before[goods.Key])) continue;
                 said.Add($"{template} {button.Name} {i}: {price:0.##} of {currency}");
                 paid.Add($"{template} {button.Name} {i}: {before[currency] + won - _hall.Wealth[currency]:0.##} of {currency}");

@@ -34,7 +34,7 @@ public sealed class AnnouncementTests
             game.Play("gone Boss_Canvas 30", $"server fish {boss}", "wait Boss_Canvas 20", "pause 0.1");
             shown.Add((Look.Read("Boss_Come_Text"), Look.Find("Boss_Canvas")!.FindBelow("Figure_n")!.GetComponent<Image>()!.Sprite!.Name));
         }
-        // Others may have come by themselves just before.
+        // Other bosses may have come by themselves just before, so the number isn't exact.
         Assert.InRange(shown.Count, 3, 5);
         Assert.Equal(shown.Count, shown.DistinctBy(static boss => boss.Worth).Count());
         Assert.Equal(shown.Count, shown.DistinctBy(static boss => boss.Picture).Count());

@@ -61,7 +61,7 @@ public sealed class AfterwardsTests : IDisposable
         _game.Play("pause 2", "clear Empty_Dialog");
         _game.Sit(way, level);
         _game.Pass(12);
-        // Something rare can happen meanwhile, but not each time.
+        // A rare event can change the table during a deed. Only what goes wrong again in a second try is a fault.
         var faults = deeds.Replace("USER", $"{me}").Split('\n').SelectMany(deed => FaultsOf(deed) is [_, ..] ? FaultsOf(deed) : []).ToArray();
         Assert.True(faults.Length == 0, string.Join("\n", faults));
     }

@@ -54,7 +54,7 @@ public sealed class PressedPlaceTests : IDisposable
             Assert.InRange(Vector2.Distance(At(chosen.Object), target), 0, (size.Length() / 2) + Slack);
             Assert.Same(chosen, Assert.Single(sea.m_dicFishItem.Values, IsAimedAt));
 
-            // Other players aim at fish, too.
+            // Other players also aim at fish, so there are as many marks as fish that anybody aims at.
             var marks = sea.Object.Children.Where(static part => part is { Name: "Image_Fouce", Active: true }).ToArray();
             Assert.Equal(sea.m_dicFishItem.Values.Count(static fish => fish.lockChair.Count > 0), marks.Length);
             Assert.Contains(marks, mark => Vector2.Distance(At(mark), At(chosen.Object)) < (size.Length() / 2) + Slack);

@@ -78,7 +78,7 @@ public sealed class SmallGameTests : IDisposable
             Assert.True(Left("Sprite_Poke_Long") && Left("Text_BetAmount_0") && !Left("Sprite_Poke_Hu") && !Left("Text_BetAmount_2"));
         }
 
-        // Who comes back sees the same rounds.
+        // A player who leaves the game and comes back sees the same history of rounds.
         _game.Pass(3);
         var rounds = History;
         _game.Play("click Button_Function", "click Button_back", "wait Button_ok", "click Button_ok", "wait Text_PlayerName", "gone Text_Timer", "pause 0.5",

@@ -144,7 +144,7 @@ public sealed class TableAwardTests : IDisposable
         Assert.NotEqual(0, Buy(1));
         Assert.NotEqual(0, Buy(2));
 
-        // Returns the bonus.
+        // Buys a pack, checks that its gold has arrived, and returns the bonus that it showed.
         decimal Buy(int pack)
         {
             _game.Play("clear Empty_PopDialogManager", "clear Empty_Dialog");
@@ -158,7 +158,7 @@ public sealed class TableAwardTests : IDisposable
             return bonus;
         }
 
-        // What stands behind the unit are its decimals.
+        // Reads an amount such as 1万5, in which the digits behind the unit are its decimals.
         static decimal Amount(string text) =>
             decimal.Parse(text.Replace("万", text.EndsWith('万') ? "" : "."), CultureInfo.InvariantCulture) * (text.Contains('万') ? 10_000 : 1);
     }

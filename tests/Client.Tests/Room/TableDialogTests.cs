@@ -109,7 +109,7 @@ public sealed class TableDialogTests : IDisposable
         from list in dialog.GetAllBelow<Component>().Select(static part => part.Object).Distinct()
         from rows in list.Children.Where(static row => row is { Active: true, Children.Count: > 0 }).GroupBy(static row => row.Name.TrimEnd(Digits))
         where rows.Key != "Image" && rows.Count() > 2
-        // What is written in digits is the worth.
+        // Several kinds of fish can be worth the same, so texts with digits don't count in their lists.
         let isOfKinds = Array.Exists(Kinds, list.Name.Contains)
         let shown = rows.Select(static row => HallPages.Shown(row, pictures: true).Values)
         let own = shown.Select(row => string.Join(" ", row.Where(part => !isOfKinds || part[0] != '"' || !part.Any(char.IsDigit))))
