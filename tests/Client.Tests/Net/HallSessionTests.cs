@@ -79,6 +79,17 @@ public sealed class HallSessionTests : NetTests
         _peer.Accept();
     }
 
+    /// <summary>Makes the first deposit, which the server doesn't answer in time. The client then asks for the purse.</summary>
+    private void DepositInVain()
+    {
+        Deposit(1);
+        LetIn();
+        Hears(161);
+        Scene.Frame(15);
+        Told("1: no");
+        Hears(Wallet);
+    }
+
     private void Told(params string[] told)
     {
         Until(() => _told.Count >= told.Length);
@@ -95,12 +106,7 @@ public sealed class HallSessionTests : NetTests
     [Fact]
     public void AnIgnoredQuestionDoesNotTakeTheAnswerOfTheNext()
     {
-        Deposit(1);
-        LetIn();
-        Hears(161);
-        Scene.Frame(15);
-        Told("1: no");
-        Hears(Wallet);
+        DepositInVain();
         Deposit(2);
         Hears(Wallet);
         Wealth();
@@ -113,12 +119,7 @@ public sealed class HallSessionTests : NetTests
     [Fact]
     public void ALateAnswerIsNotTakenForThatToAnotherRequest()
     {
-        Deposit(1);
-        LetIn();
-        Hears(161);
-        Scene.Frame(15);
-        Told("1: no");
-        Hears(Wallet);
+        DepositInVain();
         Deposit(2);
         Hears(Wallet);
         Banked(1);
@@ -204,12 +205,7 @@ public sealed class HallSessionTests : NetTests
     [Fact]
     public void ALateAnswerCountsAndIsNotAskedForTwice()
     {
-        Deposit(1);
-        LetIn();
-        Hears(161);
-        Scene.Frame(15);
-        Told("1: no");
-        Hears(Wallet);
+        DepositInVain();
         Deposit(1);
         Hears(Wallet);
         Banked(1);
@@ -285,12 +281,7 @@ public sealed class HallSessionTests : NetTests
     [Fact]
     public void ARefusalReachesItsSenderAfterASilence()
     {
-        Deposit(1);
-        LetIn();
-        Hears(161);
-        Scene.Frame(15);
-        Told("1: no");
-        Hears(Wallet);
+        DepositInVain();
         Session.Ask(new CMD_GP_PresentedProperty(), new Asker(_view, (_, _) => _told.Add("gift"), () => _told.Add("gift: no")));
         Hears(382);
         Answer(501, new CMD_GP_OperateFailure());
