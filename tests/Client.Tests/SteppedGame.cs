@@ -58,7 +58,7 @@ public sealed class SteppedGame : IDisposable
 
     public void Play(params string[] lines)
     {
-        var player = new TourPlayer(_folder, "test", lines);
+        var player = new TourPlayer(_folder, "line", lines);
         var ended = false;
         player.Ended += () => ended = true;
         while (!ended) Window.Frame();

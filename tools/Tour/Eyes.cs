@@ -89,7 +89,7 @@ internal static class Eyes
     public static bool IsInside(Vector2 at) => at.X >= 0 && at.Y >= 0 && at.X <= Window.Design.X && at.Y <= Window.Design.Y;
 
     /// <summary>A point between the lower left corner of an object, 0, and its upper right one, 1.</summary>
-    private static Vector2 PointIn(SceneObject obj, float part)
+    public static Vector2 PointIn(SceneObject obj, float part)
     {
         var rect = obj.Rect;
         var world = obj.ToWorld(new Vector3(rect.X + (rect.Z * part), rect.Y + (rect.W * part), 0));

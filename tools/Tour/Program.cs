@@ -83,29 +83,23 @@ dataName ??= name;
 var data = Path.Combine("artifacts", "tour-data", dataName);
 if (fresh && Directory.Exists(data)) Directory.Delete(data, recursive: true);
 
-// "after NAME" in the first line plays another tour first, and continues with the data that it has saved.
-var lines = monkey ?? (show == null ? File.ReadAllLines(files[0]) : []);
-if (lines.FirstOrDefault()?.Split(' ') is ["after", var first])
+var script = Script.Of(monkey ?? (show == null ? File.ReadAllLines(files[0]) : []));
+if (script.First is { } first)
 {
     var (code, output) = Tours.Play(Path.Combine(Path.GetDirectoryName(files[0])!, first + ".tour"),
         ["--fresh", "--data", dataName, .. real ? new[] { "--real" } : [], $"--other={habits}", .. gameArguments]);
     Console.Write(output);
     if (code != 0) return code;
-    lines[0] = "";
 }
-// "seed 7" in any line sets the random numbers of the tour.
-var seed = Array.FindIndex(lines, line => line.StartsWith("seed ", StringComparison.Ordinal));
-var luck = seed < 0 ? 1 : int.Parse(lines[seed]["seed ".Length..]);
-if (seed >= 0) lines[seed] = "";
 // Removes scripts of an earlier tour, because their signature is no longer valid.
 var scripts = Path.Combine(data, "AssetBundles", ScriptPackage.Name);
 if (File.Exists(scripts)) File.Delete(scripts);
 options = options with { DataFolder = data, Greets = false, Habits = habits, Step = !real };
-if (!real) options = options with { Seed = options.Seed ?? luck };
+if (!real) options = options with { Seed = options.Seed ?? script.Seed };
 var player = show != null
     ? new TourPlayer(Path.Combine("artifacts", "shows"), name, ["pause 1.5", $"shot {name}"])
     : new TourPlayer(name == dataName ? Path.Combine("artifacts", "tours", name) : Path.Combine("artifacts", "tours", dataName, name), files.FirstOrDefault()
-        ?? name, lines);
+        ?? name, script.Lines);
 player.Ended += () => Host.Current.Quit();
 try
 {

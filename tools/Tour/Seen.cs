@@ -110,7 +110,7 @@ internal sealed class Seen
     }
 
     /// <summary>The name of a picture. Those of an animation, such as fish3_1, are named without their last number.</summary>
-    private static string NameOf(Sprite sprite, Drawable drawable)
+    public static string NameOf(Sprite sprite, Drawable drawable)
     {
         var moves = drawable.GetComponent<Flipbook>() != null || Regex.IsMatch(sprite.Name, @"\d_\d+$");
         return moves ? sprite.Name.TrimEnd([.. "0123456789"]) : WithoutPort(sprite.Name);

@@ -29,6 +29,14 @@ public sealed partial class TourPlayer
         _kinds["expect"] = s => Until(() => Eyes.Read(s.Name).Contains(s.Rest, StringComparison.Ordinal), 3,
             () => Eyes.Find(s.Name) == null ? Eyes.Missing(s.Name) : $"it says \"{Eyes.Read(s.Name)}\"");
 
+        // Checks everything that an object shows: texts, [pictures] and (labels of grey buttons), line by line. A * stands for anything:
+        // shows Empty_Kickback 返利宝箱 [chest] * 180000/500000 *
+        _kinds["shows"] = s => Check(() => Eyes.Find(s.Name) is { } view && Reading.Is(Reading.Of(view), s.Rest),
+            () => Eyes.Find(s.Name) is { } view ? $"it shows {Reading.Of(view)}" : Eyes.Missing(s.Name));
+
+        // Checks that sounds were heard since the last such step: hears coin_fly win
+        _kinds["hears"] = Listen;
+
         // drag NAME 0 -200 drags an object to the right and down; tap 600 300 5 taps five times at a point, measured from the upper left corner
         _kinds["drag"] = s => Reach(s.Name, at => _hand.Drag(at, new Vector2((float)s.Number(1, 0), -(float)s.Number(2, 0))));
         _kinds["tap"] = Tap;
@@ -66,6 +74,15 @@ public sealed partial class TourPlayer
     {
         action();
         yield return null;
+    }
+
+    /// <summary>Checks what is seen or heard, unless that is compared anyway: then, a failed check would only delay the steps behind it.</summary>
+    private IEnumerator Check(Func<bool> isRight, Func<string> whyNot) => _seen != null ? Frames(0) : Until(isRight, 3, whyNot);
+
+    private IEnumerator Listen(Step step)
+    {
+        yield return Check(() => step.Text.Split(' ').All(_sounds.Contains), () => $"there was {string.Join(' ', _sounds)}");
+        _sounds.Clear();
     }
 
     /// <summary>

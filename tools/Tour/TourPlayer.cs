@@ -21,6 +21,7 @@ public sealed partial class TourPlayer
     private readonly string _file;
     private readonly string[] _lines;
     private readonly List<string> _log = [];
+    private readonly HashSet<string> _sounds = [];
     private readonly Hand _hand = new();
 
     /// <summary>Only there for a comparison, because looking takes time.</summary>
@@ -44,6 +45,7 @@ public sealed partial class TourPlayer
         _steps.Push(Play());
         AddSteps();
         Log.Written += OnLog;
+        AudioClip.Heard += Hear;
         Window.BeforeFrame += PlayFrame;
     }
 
@@ -61,6 +63,7 @@ public sealed partial class TourPlayer
             if (!MoveOn())
             {
                 Log.Written -= OnLog;
+                AudioClip.Heard -= Hear;
                 Window.BeforeFrame -= PlayFrame;
                 _seen?.Save(_folder);
                 Ended?.Invoke();
@@ -113,6 +116,8 @@ public sealed partial class TourPlayer
         if (kind == LogKind.Error && !Log.ToConsole) Console.Error.WriteLine(text);
         lock (_log) _log.Add(text);
     }
+
+    private void Hear(AudioClip clip, float side) => _sounds.Add(clip.Name);
 
     private static IEnumerator Frames(int count)
     {

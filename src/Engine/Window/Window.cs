@@ -193,6 +193,11 @@ public static partial class Window
 
     public static void Resize(int width, int height)
     {
+        if (!IsOpen)
+        {
+            TakeShape(new(width, height));
+            return;
+        }
         Raylib.SetWindowSize(width, height);
 
         // The drawing area is only resized when a frame is shown, which a stepped game doesn't do.

@@ -1,0 +1,74 @@
+using System.Numerics;
+using System.Text.RegularExpressions;
+using Engine;
+
+namespace Tour;
+
+/// <summary>What a player reads in a part of the screen, as one line.</summary>
+internal static class Reading
+{
+    /// <summary>Parts of one line may differ in height by this many pixels.</summary>
+    private const float LineHeight = 14;
+
+    private const int Faint = 12;
+
+    /// <summary>Pictures that decorate others, and the cross that most dialogs have.</summary>
+    private static readonly string[] Decorations = ["glow", "burst", "avatar_back", "close"];
+
+    /// <summary>
+    /// Texts, [pictures] and (labels of buttons that can't be pressed), from top to bottom and from left to right. Frames, plates and light say
+    /// nothing.
+    /// </summary>
+    public static string Of(SceneObject view)
+    {
+        var seen = new List<(Vector2 Middle, string What)>();
+        Look(view, new Vector4(Vector2.Zero, Window.Design.X, Window.Design.Y), alpha: 1, isGrey: false);
+        var lines = new List<List<(Vector2 Middle, string What)>>();
+        foreach (var one in seen.OrderByDescending(static one => one.Middle.Y))
+        {
+            if (lines.Count == 0 || lines[^1][0].Middle.Y - one.Middle.Y > LineHeight) lines.Add([]);
+            lines[^1].Add(one);
+        }
+        return string.Join(' ', lines.SelectMany(static line => line.OrderBy(static one => one.Middle.X)).Select(static one => one.What));
+
+        void Look(SceneObject part, Vector4 visible, float alpha, bool isGrey)
+        {
+            if (!part.Active) return;
+            alpha *= part.GetComponent<CanvasGroup>()?.Alpha ?? 1;
+            isGrey |= part.GetComponent<Selectable>() is { Interactable: false };
+            var area = AreaOf(part);
+            var middle = new Vector2(area.X + area.Z, area.Y + area.W) / 2;
+            if (middle.X > visible.X && middle.Y > visible.Y && middle.X < visible.Z && middle.Y < visible.W)
+                foreach (var drawable in part.GetComponents<Drawable>())
+                    if (drawable.Enabled && alpha * drawable.Color.A > Faint && Describe(drawable) is { } what)
+                        seen.Add((middle, isGrey && drawable is Text ? $"({what})" : what));
+            if (part.GetComponent<Mask>() != null)
+                visible = new(Math.Max(visible.X, area.X), Math.Max(visible.Y, area.Y), Math.Min(visible.Z, area.Z), Math.Min(visible.W, area.W));
+            foreach (var child in part.Children) Look(child, visible, alpha, isGrey);
+        }
+    }
+
+    /// <summary>Whether this was read. In what was expected, a * stands for anything.</summary>
+    public static bool Is(string read, string expected) => Regex.IsMatch(read, $"^{string.Join(".*", expected.Split('*').Select(Regex.Escape))}$");
+
+    private static string? Describe(Drawable drawable) => drawable switch
+    {
+        Text { Value: not "" } text => Regex.Replace(text.Value, @"\s+", " ").Trim(),
+        { Blend: not Blend.Normal } => null,
+        Image image => Describe(image.OverrideSprite ?? image.Sprite, image),
+        SpriteRenderer picture => Describe(picture.Sprite, picture),
+        Skeleton { Data: { } figure } => $"[{figure.Name}]",
+        ModelRenderer { Model: { } figure } => $"[{figure.Name}]",
+        _ => null,
+    };
+
+    private static string? Describe(Sprite? picture, Drawable drawable) =>
+        picture == null || picture.Border != Vector4.Zero || Decorations.Contains(picture.Name) ? null : $"[{Seen.NameOf(picture, drawable)}]";
+
+    /// <summary>Left, lower, right and upper edge in design coordinates.</summary>
+    private static Vector4 AreaOf(SceneObject part)
+    {
+        var (one, other) = (Eyes.PointIn(part, 0), Eyes.PointIn(part, 1));
+        return new(Vector2.Min(one, other), Math.Max(one.X, other.X), Math.Max(one.Y, other.Y));
+    }
+}
