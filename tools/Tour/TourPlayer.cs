@@ -7,14 +7,14 @@ namespace Tour;
 
 /// <summary>
 /// Plays a tour in the real window with simulated input. If a step fails, it reports what was found instead, takes a picture and ends
-/// the tour. A comparison goes on with the next step, to see what else is different.
+/// the tour. After a failed check it goes on, and so does a comparison after any step, to see what else is different.
 /// </summary>
 public sealed partial class TourPlayer
 {
     /// <summary>Value of {new}: a number that no earlier tour has used.</summary>
     private static string Unused => field ??= (Host.Current.Clock.GetUtcNow().ToUnixTimeSeconds() % 100_000_000).ToString();
 
-    /// <summary>After so many failed steps, a comparison ends, too.</summary>
+    /// <summary>After so many failed steps, a tour ends in any case.</summary>
     private const int MostFailures = 8;
 
     private readonly string _folder;
@@ -30,8 +30,12 @@ public sealed partial class TourPlayer
     /// <summary>Steps before which the player looks at the game.</summary>
     private static readonly string[] Looks = ["shot", "click", "hold", "type", "drag", "tap"];
 
+    /// <summary>Steps that only look. If one fails, the others can still be carried out.</summary>
+    private static readonly string[] Checks = ["expect", "shows", "hears", "purse"];
+
     /// <summary>The current step and when it began, for a look at the game in each second that it takes.</summary>
     private (string Name, double Began, int Glances) _now = ("", 0, 0);
+    private bool _isCheck;
 
     /// <summary>The running steps. Each one waits for the one above it.</summary>
     private readonly Stack<IEnumerator> _steps = [];
@@ -76,7 +80,7 @@ public sealed partial class TourPlayer
             if (GameProgram.ServerFault is { } fault) Failure += $"\n  The practice server failed at {fault}";
             Window.Shoot(Path.Combine(_folder, "failed.png"));
             _steps.Clear();
-            _steps.Push(_seen != null && ++_failures < MostFailures ? Play() : Frames(2));
+            _steps.Push(++_failures < MostFailures && (_isCheck || _seen != null) ? Play() : Frames(2));
         }
         _hand.Apply(Host.Current.Input);
     }
@@ -102,6 +106,7 @@ public sealed partial class TourPlayer
             if (line == "" || line[0] == '#') continue;
             _line = $"{_file}({_next}): {line}";
             var step = Step.Parse(line);
+            _isCheck = Checks.Contains(step.Kind);
             _now = ($"({_next}): {line}", Time.Real, 0);
             if (Looks.Contains(step.Kind)) _seen?.Begin(_now.Name, draws: step.Kind == "shot");
             yield return _kinds.TryGetValue(step.Kind, out var play) ? play(step) : throw new TourFailure($"there is no step \"{step.Kind}\"");
