@@ -33,7 +33,8 @@ internal static class Reading
 
         void Look(SceneObject part, Vector4 visible, float alpha, bool isGrey)
         {
-            if (!part.Active) return;
+            // Some pages are hidden by shrinking them to nothing.
+            if (!part.Active || part.LocalScale.X == 0) return;
             alpha *= part.GetComponent<CanvasGroup>()?.Alpha ?? 1;
             isGrey |= part.GetComponent<Selectable>() is { Interactable: false };
             var area = AreaOf(part);
