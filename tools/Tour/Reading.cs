@@ -49,8 +49,14 @@ internal static class Reading
         }
     }
 
-    /// <summary>Whether this was read. In what was expected, a * stands for anything.</summary>
-    public static bool Is(string read, string expected) => Regex.IsMatch(read, $"^{string.Join(".*", expected.Split('*').Select(Regex.Escape))}$");
+    /// <summary>
+    /// Whether this was read. In what was expected, a * stands for anything, or for nothing, and a figure can be named without its skin.
+    /// </summary>
+    public static bool Is(string read, string expected)
+    {
+        var pattern = Regex.Escape($" {expected} ").Replace(@"\ \*\ ", @"\ (.*\ )?").Replace(@"\*", ".*").Replace(@"\.anim]", @"\.anim(:[^]]*)?]");
+        return Regex.IsMatch($" {read} ", $"^{pattern}$");
+    }
 
     private static string? Describe(Drawable drawable) => drawable switch
     {
@@ -58,7 +64,7 @@ internal static class Reading
         { Blend: not Blend.Normal } => null,
         Image image => Describe(image.OverrideSprite ?? image.Sprite, image),
         SpriteRenderer picture => Describe(picture.Sprite, picture),
-        Skeleton { Data: { } figure } => $"[{figure.Name}]",
+        Skeleton { Data: not null } figure => $"[{Seen.NameOf(figure)}]",
         ModelRenderer { Model: { } figure } => $"[{figure.Name}]",
         _ => null,
     };

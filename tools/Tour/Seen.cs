@@ -100,7 +100,7 @@ internal sealed class Seen
             Image image => (image.OverrideSprite ?? image.Sprite) is { } sprite ? $"the picture {NameOf(sprite, image)}" : "a plain area",
             SpriteRenderer { Sprite: { } sprite } => $"the picture {NameOf(sprite, drawable)}",
             Particles { Sprite: { } sprite } => $"{Cloud} {sprite.Name}",
-            Skeleton { Data: { } figure } => $"the figure {figure.Name}",
+            Skeleton { Data: not null } figure => $"the figure {NameOf(figure)}",
             ModelRenderer { Model: { } figure } => $"the figure {figure.Name}",
             RawImage => "a picture",
             _ => null,
@@ -115,6 +115,9 @@ internal sealed class Seen
         var moves = drawable.GetComponent<Flipbook>() != null || Regex.IsMatch(sprite.Name, @"\d_\d+$");
         return moves ? sprite.Name.TrimEnd([.. "0123456789"]) : WithoutPort(sprite.Name);
     }
+
+    /// <summary>The name of a figure, with its skin if it has several. All cannons are one figure.</summary>
+    public static string NameOf(Skeleton figure) => figure.Skin == "" ? figure.Data!.Name : $"{figure.Data!.Name}:{figure.Skin}";
 
     /// <summary>The practice server's port is a new one in each game.</summary>
     private static string WithoutPort(string text) => Regex.Replace(text, @"(127\.0\.0\.1):\d+", "$1");
