@@ -107,6 +107,8 @@ public sealed partial class WhacMoleTable
             robot.NextShot = _now + 0.5 + (Luck.NextDouble() * 0.5);
             if (robot.Gold < HammerPrices[robot.Multiple]) robot.Gold += 100L * HammerPrices[^1];
             if (_field[_aims[chair]] == null) _aims[chair] = Luck.Next(HoleCount);
+            // A mole that was brought for a player is left to him.
+            if (_nextStrikeHits && _aims[chair] == Middle) continue;
             Strike(chair, robot.Multiple, _aims[chair]);
         }
     }
