@@ -12,6 +12,9 @@ internal static class Reading
 
     private const int Faint = 12;
 
+    /// <summary>A mask may end where a figure stands.</summary>
+    private const float Feet = 3;
+
     /// <summary>Pictures that decorate others, and the cross that most dialogs have.</summary>
     private static readonly string[] Decorations = ["glow", "burst", "avatar_back", "close"];
 
@@ -39,7 +42,7 @@ internal static class Reading
             isGrey |= part.GetComponent<Selectable>() is { Interactable: false };
             var area = AreaOf(part);
             var middle = new Vector2(area.X + area.Z, area.Y + area.W) / 2;
-            if (middle.X > visible.X && middle.Y > visible.Y && middle.X < visible.Z && middle.Y < visible.W)
+            if (middle.X > visible.X && middle.Y > visible.Y - Feet && middle.X < visible.Z && middle.Y < visible.W)
                 foreach (var drawable in part.GetComponents<Drawable>())
                     if (drawable.Enabled && alpha * drawable.Color.A > Faint && Describe(drawable) is { } what)
                         seen.Add((middle, isGrey && drawable is Text ? $"({what})" : what));
