@@ -40,6 +40,8 @@ public sealed class SteppedGame : IDisposable
         Scene.Reset();
         // What an earlier test was given, and never shown, would be shown in this one.
         ReceiveDialog.items.Clear();
+        // One may have turned the sound off.
+        AppConst.MusicVolume = AppConst.EffectVolume = 0.5f;
         Log.ToConsole = false;
         Log.Written += Hear;
         var options = new GameOptions { Step = true, Seed = seed, Greets = false, DataFolder = _folder, Habits = habits };
