@@ -295,6 +295,8 @@ public sealed partial class FishingTable : TableGame
         {
             if (!IsDeep && fish.Species.Kind >= FirstGod) score = SpinWheels(record, With(bonus, stake));
             Pay(chair, score);
+            // Clients don't take the balance from the catch of a flower.
+            _moneyChanged |= fish.Species.Flower > 0;
         }
         record.fish_score = score;
         (record.user_packscore, record.fBoxValue) = (EnergyOf(chair), BoxesOf(chair));
