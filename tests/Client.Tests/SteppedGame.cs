@@ -49,6 +49,9 @@ public sealed class SteppedGame : IDisposable
         GameProgram.Build(options);
     }
 
+    /// <summary>Raised where a tour takes a picture, with the picture's name.</summary>
+    public event Action<string>? Shot;
+
     public PracticeServer Server => GameProgram.Server!;
 
     /// <summary>Logs on as a new visitor and closes the dialogs that greet players in the hall.</summary>
@@ -63,6 +66,7 @@ public sealed class SteppedGame : IDisposable
         var player = new TourPlayer(_folder, "line", lines);
         var ended = false;
         player.Ended += () => ended = true;
+        player.Shot += name => Shot?.Invoke(name);
         while (!ended) Window.Frame();
         Assert.True(player.Failure == null, $"{player.Failure}\n{string.Join("\n", _errors)}");
     }

@@ -1,9 +1,13 @@
 using ClientTests.Boot;
+using ClientTests.Dialogs;
 using Tour;
 
 namespace ClientTests;
 
-/// <summary>Plays each tour without a window, and so checks everything that it says about what the player sees and hears.</summary>
+/// <summary>
+/// Plays each tour without a window, and so checks everything that it says about what the player sees and hears. Wherever a tour takes a
+/// picture, nothing may lie in a wrong place.
+/// </summary>
 public sealed class TourTests : IDisposable
 {
     private static readonly string Top = Path.GetFullPath(BundleFolder.Content(".."));
@@ -30,6 +34,9 @@ public sealed class TourTests : IDisposable
         var script = Script.Of(File.ReadAllLines(Path.Combine(Folder, $"{tour}.tour")));
         if (script.First != null) IsPlayedToItsEnd(script.First);
         using var game = new SteppedGame(script.Seed, folder: _data);
+        var faults = new List<string>();
+        game.Shot += moment => faults.AddRange(Places.FaultsOnScreen().Select(fault => $"{moment}: {fault}"));
         game.Play(script.Lines);
+        Assert.True(faults.Count == 0, string.Join("\n", faults));
     }
 }

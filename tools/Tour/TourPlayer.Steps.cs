@@ -45,7 +45,7 @@ public sealed partial class TourPlayer
         _kinds["clear"] = s => At(() => Array.ForEach([.. Eyes.Find(s.Name)?.Children ?? []], static child => child.Destroy()));
         _kinds["pause"] = s => Pause(s.Number(0, 1));
         _kinds["size"] = s => At(() => Window.Resize((int)s.Number(0, 1136), (int)s.Number(1, 640)));
-        _kinds["shot"] = s => At(() => Window.Shoot(Path.Combine(_folder, s.Name + ".png")));
+        _kinds["shot"] = Shoot;
         _kinds["log"] = s => Until(() => Logged(s.Text), 3, () => $"the log ends with:\n    {string.Join("\n    ", Tail())}");
 
         // Calls a method of GlobalTip that shows the player a message: tip ShowFlyTips 你好
@@ -68,6 +68,13 @@ public sealed partial class TourPlayer
         // Looks at each template of the game, with everything that it hides
         _kinds["templates"] = _ => ShowTemplates();
         _kinds["scripts"] = s => At(() => OfferScripts(s.Name));
+    }
+
+    private IEnumerator Shoot(Step step)
+    {
+        Window.Shoot(Path.Combine(_folder, step.Name + ".png"));
+        Shot?.Invoke(step.Name);
+        yield return null;
     }
 
     private static IEnumerator At(Action action)

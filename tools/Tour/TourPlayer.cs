@@ -56,6 +56,9 @@ public sealed partial class TourPlayer
     /// <summary>Raised after the last frame of the tour.</summary>
     public event Action? Ended;
 
+    /// <summary>Raised where the tour takes a picture, with the picture's name.</summary>
+    public event Action<string>? Shot;
+
     /// <summary>Description of what failed. Null after a successful tour.</summary>
     public string? Failure { get; private set; } = "it was not played to its end";
 

@@ -8,7 +8,7 @@ namespace ClientTests.Dialogs;
 /// Finds what a player would see in a wrong place: texts over each other, what leaves its frame, its row or the window, and bars that aren't
 /// filled as the numbers on them say.
 /// </summary>
-internal static class Places
+internal static partial class Places
 {
     /// <summary>Part of a text or picture that may lie outside of its frame, or over its neighbour.</summary>
     private const float Tolerance = 0.2f;
@@ -25,7 +25,7 @@ internal static class Places
     /// <summary>Part of a picture that has to lie in its cell. The best prizes reach over its edge.</summary>
     private const float InCell = 0.6f;
 
-    private static readonly Box Screen = new(0, 0, Window.Least.X, Window.Least.Y);
+    private static Box Screen => new(0, 0, Window.Design.X, Window.Design.Y);
 
     public static IEnumerable<string> FaultsOf(SceneObject view)
     {
