@@ -49,7 +49,7 @@ public sealed class SteppedHost : Host, IDisposable
     }
 
     /// <summary>Only logs the address, because nobody would see the page.</summary>
-    public override void OpenBrowser(string address) => Log.Info($"a page was opened in the browser: {address.Split('?')[0]}");
+    protected override void Browse(string address) => Log.Info($"a page was opened in the browser: {address}");
 
     private void Step()
     {

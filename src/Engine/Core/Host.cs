@@ -74,7 +74,8 @@ public class Host
         }
     } = "";
 
-    public virtual void OpenBrowser(string address)
+    /// <summary>Opens a web page in the browser. Other addresses are refused, because they could start programs.</summary>
+    public void OpenBrowser(string address)
     {
         if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || (uri.Scheme != Uri.UriSchemeHttp && uri.Scheme != Uri.UriSchemeHttps))
         {
@@ -83,15 +84,21 @@ public class Host
         }
         try
         {
-            var start = OperatingSystem.IsWindows()
-                ? new System.Diagnostics.ProcessStartInfo(uri.AbsoluteUri) { UseShellExecute = true }
-                : new System.Diagnostics.ProcessStartInfo(OperatingSystem.IsMacOS() ? "open" : "xdg-open", [uri.AbsoluteUri]);
-            System.Diagnostics.Process.Start(start)?.Dispose();
+            Browse(uri.AbsoluteUri);
         }
         catch (Exception error)
         {
             Log.Error(error, "the browser could not be opened");
         }
+    }
+
+    /// <summary>Starts the browser with a web address.</summary>
+    protected virtual void Browse(string address)
+    {
+        var start = OperatingSystem.IsWindows()
+            ? new System.Diagnostics.ProcessStartInfo(address) { UseShellExecute = true }
+            : new System.Diagnostics.ProcessStartInfo(OperatingSystem.IsMacOS() ? "open" : "xdg-open", [address]);
+        System.Diagnostics.Process.Start(start)?.Dispose();
     }
 
     /// <summary>Asks the program to end after this frame.</summary>

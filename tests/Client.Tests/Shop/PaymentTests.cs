@@ -44,7 +44,7 @@ public sealed class PaymentTests : NetTests
     {
         public List<string> Pages { get; } = [];
 
-        public override void OpenBrowser(string address) => Pages.Add(address);
+        protected override void Browse(string address) => Pages.Add(address);
     }
 
     [Theory]

@@ -174,7 +174,7 @@ public sealed class GlobalTipTests : IDisposable
     {
         public string Page { get; private set; } = "";
 
-        public override void OpenBrowser(string address) => Page = address;
+        protected override void Browse(string address) => Page = address;
     }
 
     [Theory]
