@@ -268,12 +268,15 @@ public static partial class Window
     private static void Draw()
     {
         if (_minimized || (Host.Current.IsStepped && Shots.Count == 0 && !Drawable.IsWatched)) return;
-        Texture.FreeUnused();
-        Texture.Arrive();
-        Ahead.Run();
-        Rlgl.Viewport(0, 0, (int)_pixels.X, (int)_pixels.Y);
-        Rlgl.ClearColor(0, 0, 0, 255);
-        using (Driver.Works()) Rlgl.ClearScreenBuffers();
+        if (!IsRehearsal)
+        {
+            Texture.FreeUnused();
+            Texture.Arrive();
+            Ahead.Run();
+            Rlgl.Viewport(0, 0, (int)_pixels.X, (int)_pixels.Y);
+            Rlgl.ClearColor(0, 0, 0, 255);
+            using (Driver.Works()) Rlgl.ClearScreenBuffers();
+        }
         Pass.Draw(Batch, _pixels, View);
         foreach (var file in Shots) Save(file);
         Shots.Clear();
