@@ -26,7 +26,12 @@ internal sealed class Differences
     public static List<(string Moment, Difference What)> Find(string tour, Played before, Played now)
     {
         var all = new List<(string, Difference)>();
-        if (before.Result != now.Result) all.Add((tour, new Difference(tour, before.Result, now.Result)));
+        if (before.Result != now.Result)
+        {
+            // The same step fails in several tours for the same reason.
+            var step = now.Result.Split('\n')[0];
+            all.Add((tour, new Difference($"fails {step[(step.IndexOf(':') + 1)..]}", before.Result, now.Result)));
+        }
         var (old, today) = (new Film(before.Folder), new Film(now.Folder));
         if (old.Moments.Count == 0 && today.Moments.Count > 0)
             all.Add((tour, new Difference("film", "that state's own player wrote nothing down that can be compared", "use a later commit")));
