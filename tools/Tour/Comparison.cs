@@ -149,7 +149,7 @@ internal sealed class Comparison
             int Count(SortedDictionary<string, int> heard) => sound.Sum(one => heard.GetValueOrDefault(one));
 
             string Say(SortedDictionary<string, int> heard) => Count(heard) == 0
-                ? $"no {sound.Key}"
+                ? $"nothing of {sound.Key}"
                 : string.Join(", ", sound.Where(heard.ContainsKey).Select(one => heard[one] > 1 ? $"{one} {heard[one]} times" : one));
         }
     }

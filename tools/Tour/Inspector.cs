@@ -63,7 +63,7 @@ internal sealed class Inspector(Hand hand, string[] idle)
         void OnLog(LogKind kind, string text, string stack)
         {
             if (kind == LogKind.Error) errors.Add($"{_last}: {text}");
-            if (text.StartsWith("a page for the browser", StringComparison.Ordinal) && _known.TryGetValue(_last, out var pressed)) pressed.Works = true;
+            if (text.StartsWith(Seen.Browsed, StringComparison.Ordinal) && _known.TryGetValue(_last, out var pressed)) pressed.Works = true;
         }
     }
 

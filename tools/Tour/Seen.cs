@@ -28,10 +28,20 @@ internal sealed class Seen
     /// <summary>First words for bubbles, sparks and the like.</summary>
     public const string Cloud = "many small pictures";
 
+    /// <summary>The game logs this, with the address, instead of opening the browser.</summary>
+    public const string Browsed = "a page was opened in the browser: ";
+
     private readonly List<Moment> _moments = [];
     private SortedDictionary<string, int> _sounds = new(StringComparer.Ordinal);
 
-    public Seen() => AudioClip.Heard += (clip, side) => Hear($"{clip.Name}{(side < -0.1f ? " at the left" : side > 0.1f ? " at the right" : "")}");
+    public Seen()
+    {
+        AudioClip.Heard += (clip, side) => Hear($"{clip.Name}{(side < -0.1f ? " at the left" : side > 0.1f ? " at the right" : "")}");
+        Log.Written += (_, text, _) =>
+        {
+            if (text.StartsWith(Browsed, StringComparison.Ordinal)) Hear($"the browser with {WithoutPort(text[Browsed.Length..])}");
+        };
+    }
 
     /// <summary>Reads what a tour has shown. Returns nothing if it was never played.</summary>
     public static List<Moment> Read(string folder)
