@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Security.Cryptography;
 using System.Text;
@@ -17,6 +18,9 @@ internal static class Against
     /// <summary>Folders that a build makes among the sources.</summary>
     private static readonly string[] Made = ["bin", "obj"];
 
+    /// <summary>Folder of the tours that end with a walk.</summary>
+    private const string Walks = "walks";
+
     /// <summary>Number of failed steps that are listed for a tour.</summary>
     private const int Failures = 2;
 
@@ -25,28 +29,39 @@ internal static class Against
     /// <summary>Plays the files, or all tours if there are none. Returns 0 if there is no difference.</summary>
     public static int Play(string commit, IReadOnlyList<string> files, string[] options)
     {
-        if (files.Count == 0) files = [.. Directory.GetFiles(Path.Combine("tests", "tours"), "*.tour").Order(StringComparer.Ordinal)];
+        if (files.Count == 0)
+            files = [.. new[] { "", Walks }.SelectMany(static folder => Directory.GetFiles(Path.Combine("tests", "tours", folder), "*.tour").Order(StringComparer.Ordinal))];
         Console.WriteLine($"Building {Git("log", "-1", "--format=%h \"%s\"", commit)}");
         var state = Fetch(commit) + string.Join(' ', options);
         Build(commit);
 
         Console.WriteLine($"Playing {files.Count} tours with it and with today's state");
-        var played = new (Played Before, Played Now)[files.Count];
-        Parallel.For(0, files.Count * 2, new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, i =>
-        {
-            var file = files[i / 2];
-            var folder = Path.Combine(Pictures, Path.GetFileNameWithoutExtension(file));
-            if (i % 2 == 0) played[i / 2].Before = PlayBefore(file, options, Path.Combine(Before, folder), state);
-            else played[i / 2].Now = new Played(folder, Play(file, options, folder));
-        });
+        var found = new IReadOnlyList<(string Moment, Difference What)>[files.Count];
+        // The walks are at the end of the list. They take longest, so they begin.
+        var order = Partitioner.Create(Enumerable.Range(0, files.Count).Reverse(), EnumerablePartitionerOptions.NoBuffering);
+        Parallel.ForEach(order, new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, i => found[i] = Compare(files[i], options, state));
         var differences = new Differences();
-        var found = files.Zip(played).AsParallel().AsOrdered().Select(static tour => Differences.Find(tour.First, tour.Second.Before, tour.Second.Now));
         foreach (var (moment, difference) in found.SelectMany(static one => one)) differences.Add(moment, difference);
         Console.WriteLine(differences.Count == 0
             ? "The player sees and hears no difference."
             : $"{differences}\nThe pictures are in {Path.Combine(Before, Pictures)} and in {Pictures}.");
         return differences.Count == 0 ? 0 : 1;
     }
+
+    private static IReadOnlyList<(string Moment, Difference What)> Compare(string file, string[] options, string state)
+    {
+        var folder = Path.Combine(Pictures, Path.GetFileNameWithoutExtension(file));
+        var before = PlayBefore(file, options, Path.Combine(Before, folder), state);
+        if (IsWalk(file))
+        {
+            // Today's state follows the steps that the other one has written down. An older player knows no walks.
+            file = Path.Combine(before.Folder, Path.GetFileName(file));
+            if (!File.Exists(file)) return [];
+        }
+        return Differences.Find(file, before, new Played(folder, Play(file, options, folder)));
+    }
+
+    private static bool IsWalk(string file) => Path.GetFileName(Path.GetDirectoryName(file)) == Walks;
 
     private static void Build(string commit)
     {
@@ -87,7 +102,7 @@ internal static class Against
         if (failures.Count == 0) return output.Trim();
         // One button that is missing makes other steps fail, too.
         var others = failures.Count > Failures ? $"\n  and {failures.Count - Failures} more steps failed" : "";
-        return string.Join('\n', failures.Take(Failures)).Replace(Path.GetFullPath(file), Path.GetRelativePath(".", file), StringComparison.Ordinal) + others;
+        return string.Join('\n', failures.Take(Failures)).Replace(file, "", StringComparison.Ordinal) + others;
     }
 
     /// <summary>Brings the sources of a commit into their folder, without touching those that are there already. Returns a mark of all of them.</summary>

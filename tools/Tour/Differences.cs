@@ -49,6 +49,11 @@ internal sealed class Differences
                 if (moving.Count > 0) found.Add(new Difference("course", "fish, coins and other moving things go their way", "they go another way"));
             }
             all.AddRange(found.Select(difference => (tour + moment.Step, difference)));
+            // A walk that can't go on leads to other places, where everything is different.
+            var (failed, fails) = (old.At(moment.Step + Seen.Failed) != null, today.At(moment.Step + Seen.Failed) != null);
+            if (failed == fails) continue;
+            all.Add((tour + moment.Step, new Difference("way", failed ? "this fails" : "this can be done", failed ? "it can be done" : "it fails")));
+            break;
         }
         return all;
 

@@ -8,7 +8,8 @@ const string Help = """
     tour [options] FILE...                plays tours, several side by side
     tour --show BUNDLE/TEMPLATE.prefab    takes a picture of one template
     tour --monkey SEED MINUTES            presses buttons at random
-    tour --against COMMIT FILE...         lists what the player sees and hears differently than with that commit; without files, in all tours
+    tour --against COMMIT FILE...         lists what the player sees and hears differently than with that commit; without files, in all tours and
+                                          on walks, where the other commit presses whatever it can reach
     Options:
       --other            the practice server behaves as other servers may; --other=Once,Quiet chooses single habits
       --real             plays in real time, over real sockets

@@ -31,6 +31,9 @@ internal sealed class Seen
     /// <summary>The game logs this, with the address, instead of opening the browser.</summary>
     public const string Browsed = "a page was opened in the browser: ";
 
+    /// <summary>Last word for the moment of a step that was tried in vain.</summary>
+    public const string Failed = " fails";
+
     private readonly List<Moment> _moments = [];
     private SortedDictionary<string, int> _sounds = new(StringComparer.Ordinal);
 

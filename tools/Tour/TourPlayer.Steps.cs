@@ -59,6 +59,13 @@ public sealed partial class TourPlayer
         _kinds["purse"] = s =>
             Until(static () => Purses.Here == Purses.There, s.Number(0, 3), static () => $"the player sees {Purses.Here}\n  the server has  {Purses.There}");
 
+        // Goes on if a step fails: try click NAME
+        _kinds["try"] = s => Step.Parse(s.Text) is var step && _kinds.TryGetValue(step.Kind, out var play) ? play(step) : throw new TourFailure("there is no such step");
+
+        // Presses what can be reached for a number of minutes, except controls with the given names, and sometimes does what one of the lines
+        // below says. The steps are written down as a tour. The second number is the seed: walk 5 1 Button_Exit
+        _kinds["walk"] = s => Walk(s.Number(0, 1), (int)s.Number(1, 1), s.After(2).Split(' ', StringSplitOptions.RemoveEmptyEntries));
+
         // Presses random controls for a number of minutes: monkey 10
         _kinds["monkey"] = s => new Monkey(_hand).Play(s.Number(0, 1));
 
@@ -75,6 +82,15 @@ public sealed partial class TourPlayer
         Window.Shoot(Path.Combine(_folder, step.Name + ".png"));
         Shot?.Invoke(step.Name);
         yield return null;
+    }
+
+    /// <summary>Begins a walk. This takes no frame, so that the tour that is written down is played in the same way.</summary>
+    private IEnumerator Walk(double minutes, int seed, string[] avoided)
+    {
+        _walker = new Walker(minutes, new Random(seed), avoided, [.. _lines.Skip(_next).Where(static line => line != "" && line[0] != '#')]);
+        _lines.RemoveRange(_next - 1, _lines.Count - _next + 1);
+        _lines.Add("");
+        yield break;
     }
 
     private static IEnumerator At(Action action)

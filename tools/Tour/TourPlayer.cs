@@ -19,7 +19,7 @@ public sealed partial class TourPlayer
 
     private readonly string _folder;
     private readonly string _file;
-    private readonly string[] _lines;
+    private readonly List<string> _lines;
     private readonly List<string> _log = [];
     private readonly HashSet<string> _sounds = [];
     private readonly Hand _hand = new();
@@ -28,7 +28,7 @@ public sealed partial class TourPlayer
     private readonly Seen? _seen = Environment.GetEnvironmentVariable(Tours.IsCompared) == null ? null : new Seen();
 
     /// <summary>Steps before which the player looks at the game.</summary>
-    private static readonly string[] Looks = ["shot", "click", "hold", "type", "drag", "tap"];
+    private static readonly string[] Looks = ["shot", "click", "hold", "type", "drag", "tap", "try"];
 
     /// <summary>Steps that only look. If one fails, the others can still be carried out.</summary>
     private static readonly string[] Checks = ["expect", "shows", "hears", "purse"];
@@ -43,9 +43,15 @@ public sealed partial class TourPlayer
     private int _next;
     private int _failures;
 
+    /// <summary>Whether the tour goes on if the current step fails.</summary>
+    private bool _tries;
+
+    /// <summary>Invents more steps at the end of the tour.</summary>
+    private Walker? _walker;
+
     public TourPlayer(string folder, string file, string[] lines)
     {
-        (_folder, _file, _lines) = (folder, file, lines);
+        (_folder, _file, _lines) = (folder, file, [.. lines]);
         _steps.Push(Play());
         AddSteps();
         Log.Written += OnLog;
@@ -73,9 +79,20 @@ public sealed partial class TourPlayer
                 AudioClip.Heard -= Hear;
                 Window.BeforeFrame -= PlayFrame;
                 _seen?.Save(_folder);
+                if (_walker != null)
+                {
+                    Directory.CreateDirectory(_folder);
+                    File.WriteAllLines(Path.Combine(_folder, Path.GetFileName(_file)), _lines);
+                }
                 Ended?.Invoke();
             }
             else if (Time.Real > _now.Began + _now.Glances + 1) _seen?.Glance($"{_now.Name}, {++_now.Glances} s later");
+        }
+        catch (TourFailure) when (_tries && GameProgram.ServerFault == null)
+        {
+            _seen?.Glance(_now.Name + Seen.Failed);
+            _steps.Clear();
+            _steps.Push(Play());
         }
         catch (Exception error)
         {
@@ -103,14 +120,16 @@ public sealed partial class TourPlayer
     /// <summary>Plays the steps that are left.</summary>
     private IEnumerator Play()
     {
-        while (_next < _lines.Length)
+        while (_next < _lines.Count || _walker?.IsOnTheWay == true)
         {
+            if (_next == _lines.Count) _lines.AddRange(_walker!.Next());
             var line = Fill(_lines[_next++].Trim());
             if (line == "" || line[0] == '#') continue;
             _line = $"{_file}({_next}): {line}";
             var step = Step.Parse(line);
             _isCheck = Checks.Contains(step.Kind);
             _now = ($"({_next}): {line}", Time.Real, 0);
+            _tries = step.Kind == "try";
             if (Looks.Contains(step.Kind)) _seen?.Begin(_now.Name, draws: step.Kind == "shot");
             yield return _kinds.TryGetValue(step.Kind, out var play) ? play(step) : throw new TourFailure($"there is no step \"{step.Kind}\"");
             if (GameProgram.ServerFault != null) throw new TourFailure("was played, but the practice server failed meanwhile");

@@ -1,0 +1,75 @@
+using System.Text.RegularExpressions;
+using Engine;
+
+namespace Tour;
+
+/// <summary>
+/// Invents the steps of a walk: presses what can be reached, preferably what was pressed least, and sometimes does something else. Its
+/// luck is its own, so the game goes the same way when somebody else takes these steps.
+/// </summary>
+/// <param name="avoided">Parts of the paths of controls that are never pressed.</param>
+/// <param name="deeds">Lines of a tour. "{1..9}" stands for one of these numbers.</param>
+internal sealed class Walker(double minutes, Random random, string[] avoided, string[] deeds)
+{
+    private const int LongestName = 5;
+
+    private static readonly string[] Words = ["1", "700009", "50000", "你好"];
+
+    private readonly double _end = Time.Real + (minutes * 60);
+    private readonly Dictionary<string, int> _done = [];
+
+    public bool IsOnTheWay => Time.Real < _end;
+
+    public IEnumerable<string> Next()
+    {
+        if (deeds.Length == 0 || random.Next(6) > 0) yield return Touch();
+        else
+            foreach (var step in Fill(deeds[random.Next(deeds.Length)]).Split("; ")) yield return step;
+        // Some things happen only while the player waits.
+        yield return $"pause {(random.Next(12) == 0 ? random.Next(4, 16) : 0.3 + (random.Next(12) / 10.0)):0.#}";
+    }
+
+    private string Fill(string deed) => Regex.Replace(deed, @"\{(\d+)\.\.(\d+)\}", range => $"{random.Next(int.Parse(range.Groups[1].Value), int.Parse(range.Groups[2].Value) + 1)}");
+
+    /// <summary>Presses a control or drags a list. What leads out of a dialog is pressed when most of the rest was.</summary>
+    private string Touch()
+    {
+        var things = Monkey.Reachable().Concat<Component>(Lists()).Where(thing => !avoided.Any(thing.Object.Path.Contains)).ToArray();
+        var chances = Array.ConvertAll(things, thing => thing is Selectable control && Monkey.LeadsOut(control) ? 0.2 : Math.Pow(1 + _done.GetValueOrDefault(thing.Object.Path), -2));
+        var luck = random.NextDouble() * chances.Sum();
+        var chosen = Array.FindIndex(chances, chance => (luck -= chance) <= 0);
+        if (chosen < 0) return $"tap {random.Next((int)Window.Design.X)} {random.Next((int)Window.Design.Y)}";
+        var thing = things[chosen];
+        _done[thing.Object.Path] = _done.GetValueOrDefault(thing.Object.Path) + 1;
+        if (NameOf(thing.Object) is not { } name)
+        {
+            var at = Eyes.MiddleOf(thing.Object);
+            return $"tap {at.X:0} {Window.Design.Y - at.Y:0}";
+        }
+        return thing switch
+        {
+            ScrollView { Horizontal: true } => $"try drag {name} -250 0",
+            ScrollView => $"try drag {name} 0 -200",
+            Slider => $"try drag {name} 40 0",
+            InputField => $"try type {name} {Words[random.Next(Words.Length)]}",
+            // An impatient player presses twice.
+            _ => $"try click {name}{(random.Next(8) == 0 ? " 2" : "")}",
+        };
+    }
+
+    private static IEnumerable<Component> Lists() => Scene.RootObjects.Where(static root => root.Active).SelectMany(static root => root.GetAllBelow<ScrollView>())
+        .Where(static list => list.IsRunning && list.SeenPart < 1 && Eyes.PlaceOf(list.Object).At != null);
+
+    /// <summary>The shortest end of its path by which an object is found.</summary>
+    private static string? NameOf(SceneObject obj)
+    {
+        var at = Eyes.PlaceOf(obj).At;
+        var path = obj.Path.Split('/');
+        for (var length = 1; length <= Math.Min(path.Length, LongestName); length++)
+        {
+            var name = string.Join('/', path[^length..]);
+            if (!name.Contains(' ') && Eyes.PlaceOf(name).At == at) return name;
+        }
+        return null;
+    }
+}
