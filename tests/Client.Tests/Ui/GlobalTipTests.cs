@@ -190,8 +190,7 @@ public sealed class GlobalTipTests : IDisposable
         _tips.ShowWeb(page, "a=b");
         Scene.Frame(0.02);
         Click("Button_WebOpen");
-        Assert.StartsWith(expected, browser.Page);
-        Assert.EndsWith($"&channel={AppConst.Channel}&a=b", browser.Page);
+        Assert.Equal($"{expected}{HallDataMgr.Instance.m_accountData.WebSign}&channel={AppConst.Channel}&a=b", browser.Page);
     }
 
     [Fact]
