@@ -42,6 +42,8 @@ public sealed class SteppedGame : IDisposable
         ReceiveDialog.items.Clear();
         // One may have turned the sound off.
         AppConst.MusicVolume = AppConst.EffectVolume = 0.5f;
+        // A client that has just started doesn't know the server's version yet.
+        AppConst.versionDic.Clear();
         Log.ToConsole = false;
         Log.Written += Hear;
         var options = new GameOptions { Step = true, Seed = seed, Greets = false, DataFolder = _folder, Habits = habits };
