@@ -46,6 +46,13 @@ internal sealed class Seen
         };
     }
 
+    /// <summary>Names of the music that is playing.</summary>
+    public static IEnumerable<string> Music =>
+        from root in Scene.RootObjects
+        from player in root.GetAllBelow<AudioPlayer>()
+        where player is { Clip: not null, IsPlaying: true, Volume: > 0 }
+        select player.Clip!.Name;
+
     /// <summary>Reads what a tour has shown. Returns nothing if it was never played.</summary>
     public static List<Moment> Read(string folder)
     {
@@ -66,8 +73,7 @@ internal sealed class Seen
     /// <param name="draws">Whether the step takes a picture. For other moments, nothing is sent to the graphics card.</param>
     public void Begin(string step, bool draws)
     {
-        foreach (var player in Scene.RootObjects.SelectMany(static root => root.GetAllBelow<AudioPlayer>()))
-            if (player is { Clip: { } music, IsPlaying: true, Volume: > 0 }) Hear($"the music {music.Name}");
+        foreach (var music in Music) Hear($"the music {music}");
         Begin(step, _sounds, draws);
         _sounds = new SortedDictionary<string, int>(StringComparer.Ordinal);
     }

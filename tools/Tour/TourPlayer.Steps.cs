@@ -34,7 +34,7 @@ public sealed partial class TourPlayer
         _kinds["shows"] = s => Check(() => Eyes.Find(s.Name) is { } view && Reading.Is(Reading.Of(view), s.Rest),
             () => Eyes.Find(s.Name) is { } view ? $"it shows {Reading.Of(view)}" : Eyes.Missing(s.Name));
 
-        // Checks that sounds were heard since the last such step: hears coin_fly win
+        // Checks that sounds were heard since the last such step, or that music is playing: hears coin_fly win
         _kinds["hears"] = Listen;
 
         // drag NAME 0 -200 drags an object to the right and down; tap 600 300 5 taps five times at a point, measured from the upper left corner
@@ -104,7 +104,7 @@ public sealed partial class TourPlayer
 
     private IEnumerator Listen(Step step)
     {
-        yield return Check(() => step.Text.Split(' ').All(_sounds.Contains), () => $"there was {string.Join(' ', _sounds)}");
+        yield return Check(() => step.Text.Split(' ').All(_sounds.Concat(Seen.Music).Contains), () => $"there was {string.Join(' ', _sounds.Concat(Seen.Music))}");
         _sounds.Clear();
     }
 
