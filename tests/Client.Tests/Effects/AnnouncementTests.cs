@@ -22,6 +22,18 @@ public sealed class AnnouncementTests
         game.Play($"wait {picture} 1", $"gone {band} 0.1");
     }
 
+    /// <summary>The plate of a special fish that swims in stands there, too.</summary>
+    [Fact]
+    public void AGreatWinReplacesThePlateOfASpecialFish()
+    {
+        using var game = new SteppedGame(habits: Server.Habits.Quiet);
+        game.LogOn();
+        game.Sit();
+        game.Play("server fish 69", "wait Boss_TipCanvas 20");
+        EffectMananger.Show(EffectId.ShowAward, score: 200_000);
+        game.Play("wait Effect_AwardTip 1", "gone Boss_TipCanvas 0.1");
+    }
+
     [Fact]
     public void EachBossIsAnnouncedWithItsOwnPictureAndWorth()
     {

@@ -44,6 +44,16 @@ public sealed class DropTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(2, 5, "*7")]
+    [InlineData(4, 4, "*30")]
+    public void TwoDiceSayWhatTheyPay(int first, int second, string times)
+    {
+        EffectMananger.Show(EffectId.FishDead69, new Vector3(0, first, 0), 2, second, 69);
+        _game.Pass(5);
+        Assert.Equal(times, Look.Read(Look.Find("Effect_FishDead69"), "Text"));
+    }
+
     /// <summary>The catch itself doesn't contain the new balance, so the server has to tell it.</summary>
     [Fact]
     public void TheGoldForAFlowerArrives() => _game.Play("server beside 1", "server fish 75", "pause 1", "server catch 75", "pause 1", "purse 5");

@@ -16,28 +16,28 @@ public sealed class OthersSeenTests : IDisposable
         shows Effect_LeftTop [fish_effect/vip.anim] 5
         shows Effect_RightTop [fish_effect/vip.anim] 9
         shows Effect_LeftBottom [fish_effect/vip.anim] 10
-        shows Seat_LeftTop 100 阿海 [fish_image2/cannon.anim] [paotai_bgV0] [coin] 1234
-        shows Seat_RightTop 100 小鱼 [fish_image2/cannon.anim] [paotai_bgV0] [coin] 2345
-        shows Seat_LeftBottom [fish_image2/cannon.anim] [paotai_bgV10] 老王 100 [coin] 3456
+        shows Seat_LeftTop 100 阿海 [fish_image2/cannon.anim:cannon5] [paotai_bgV0] [coin] 1234
+        shows Seat_RightTop 100 小鱼 [fish_image2/cannon.anim:cannon9] [paotai_bgV0] [coin] 2345
+        shows Seat_LeftBottom [fish_image2/cannon.anim:cannon20] [paotai_bgV10] 老王 100 [coin] 3456
         hears 2
         server send CMD_S_UserTreasure wChairID=1 i64Ingot=5
         pause 0.3
-        shows Seat_RightTop 100 小鱼 [fish_image2/cannon.anim] [paotai_bgV0] [coin] 0 [badge_broke]
+        shows Seat_RightTop 100 小鱼 [fish_image2/cannon.anim:cannon9] [paotai_bgV0] [coin] 0 [badge_broke]
         """)]
     // Each skill has its own mark, until it ends.
     [InlineData("""
         server send CMD_S_UserPropertyStart wChairID=1 nPropertyID=145 nTimes=5
         server send CMD_S_UserPropertyStart wChairID=3 nPropertyID=110 nTimes=5
         pause 0.5
-        shows Seat_LeftTop 100 阿海 [fish_image2/cannon.anim] [paotai_bgV0] [coin] 1234
-        shows Seat_RightTop 100 小鱼 [fish_image2/cannon.anim] [paotai_bgV0] [ring] [coin] 2345
-        shows Seat_LeftBottom [badge_ice] [fish_image2/cannon.anim] [paotai_bgV10] 老王 100 [coin] 3456
+        shows Seat_LeftTop 100 阿海 [fish_image2/cannon.anim:cannon5] [paotai_bgV0] [coin] 1234
+        shows Seat_RightTop 100 小鱼 [fish_image2/cannon.anim:cannon9] [paotai_bgV0] [ring] [coin] 2345
+        shows Seat_LeftBottom [badge_ice] [fish_image2/cannon.anim:cannon20] [paotai_bgV10] 老王 100 [coin] 3456
         hears 19 26
         server send CMD_S_UserPropertyEnd wChairID=1 nPropertyID=145
         server send CMD_S_UserPropertyEnd wChairID=3 nPropertyID=110
         pause 0.5
-        shows Seat_RightTop 100 小鱼 [fish_image2/cannon.anim] [paotai_bgV0] [coin] 2345
-        shows Seat_LeftBottom [fish_image2/cannon.anim] [paotai_bgV10] 老王 100 [coin] 3456
+        shows Seat_RightTop 100 小鱼 [fish_image2/cannon.anim:cannon9] [paotai_bgV0] [coin] 2345
+        shows Seat_LeftBottom [fish_image2/cannon.anim:cannon20] [paotai_bgV10] 老王 100 [coin] 3456
         """)]
     // A torpedo takes the cannon's place while it is aimed, and flies with its own picture.
     [InlineData("""
@@ -50,7 +50,7 @@ public sealed class OthersSeenTests : IDisposable
         hears boomstart
         server send CMD_S_TorStatus wChairID=0
         pause 2
-        shows Seat_LeftTop 100 阿海 [fish_image2/cannon.anim] [paotai_bgV0] [coin] 41234
+        shows Seat_LeftTop 100 阿海 [fish_image2/cannon.anim:cannon5] [paotai_bgV0] [coin] 41234
         """)]
     // Bonus games are marked at the seats that play them, until they pay.
     [InlineData("""
@@ -61,18 +61,18 @@ public sealed class OthersSeenTests : IDisposable
         server catch 48 1
         server catch 70 3
         pause 3
-        shows Seat_RightTop 100 小鱼 [fish_image2/cannon.anim] [paotai_bgV0] [coin] 2345 [badge_cards] 翻牌中
-        shows Seat_LeftBottom [badge_sea] 海底狂欢中 [fish_image2/cannon.anim] [paotai_bgV10] 老王 100 [coin] 3456
+        shows Seat_RightTop 100 小鱼 [fish_image2/cannon.anim:cannon9] [paotai_bgV0] [coin] 2345 [badge_cards] 翻牌中
+        shows Seat_LeftBottom [badge_sea] 海底狂欢中 [fish_image2/cannon.anim:cannon20] [paotai_bgV10] 老王 100 [coin] 3456
         server catch 66 0
         pause 4.5
-        shows Seat_LeftTop 100 阿海 [fish_image2/cannon.anim] [paotai_bgV0] [coin] 1234 [0] [0] *
+        shows Seat_LeftTop 100 阿海 [fish_image2/cannon.anim:cannon5] [paotai_bgV0] [coin] 1234 [0] [0] *
         server send CMD_S_SeeHappyEnd wChairID=1 i64AwardScore=30000 nEndType=1
         server send CMD_S_SeeHappyEnd wChairID=3 i64AwardScore=50000 nEndType=0
         pause 1
         shows Effect_RightTop [get_big_fish_name49] [fish_effect/catch.anim] 30000
         shows Effect_LeftBottom [get_big_fish_name71] [fish_effect/catch.anim] 50000
-        shows Seat_RightTop 100 小鱼 [fish_image2/cannon.anim] [paotai_bgV0] [coin] 2345
-        shows Seat_LeftBottom [fish_image2/cannon.anim] [paotai_bgV10] 老王 100 [coin] 3456
+        shows Seat_RightTop 100 小鱼 [fish_image2/cannon.anim:cannon9] [paotai_bgV0] [coin] 2345
+        shows Seat_LeftBottom [fish_image2/cannon.anim:cannon20] [paotai_bgV10] 老王 100 [coin] 3456
         """)]
     // Their catches are shown at their seats.
     [InlineData("""
@@ -98,19 +98,19 @@ public sealed class OthersSeenTests : IDisposable
     [InlineData("""
         server send CMD_S_UserFire chair_id=3 bullet_mulriple=200 game_mulriple=3 wBulletCount=1 mFortLevel=2 bullet_idArray[0]=1 angle=45
         pause 0.3
-        shows Seat_LeftBottom [fish_image2/cannon.anim] [paotai_bgV0] 老王 200 x3 [coin] 3456
+        shows Seat_LeftBottom [fish_image2/cannon.anim:cannon2] [paotai_bgV0] 老王 200 x3 [coin] 3456
         wait Lv2
         server send CMD_S_UserFire chair_id=3 bullet_mulriple=300 game_mulriple=1 wBulletCount=1 bullet_idArray[0]=2 angle=45 i64GunType=4
         pause 0.3
-        shows Seat_LeftBottom [fish_image2/cannon.anim] [paotai_bgV0] 老王 300 [coin] 3456
+        shows Seat_LeftBottom [fish_image2/cannon.anim:fish3d_image2/cannon3006] [paotai_bgV0] 老王 300 [coin] 3456
         server send CMD_S_EquipCannon bEquip=true cbEquipType=2 wChairID=1 i64EquipValue=1
         server send CMD_S_EquipCannon bEquip=true cbEquipType=1 wChairID=0 i64EquipValue=2
         pause 0.5
-        shows Seat_RightTop 100 小鱼 [hall_wings/wing.anim] [fish_image2/cannon.anim] [paotai_bgV0] [coin] 2345
+        shows Seat_RightTop 100 小鱼 [hall_wings/wing.anim:wing8001] [fish_image2/cannon.anim:cannon9] [paotai_bgV0] [coin] 2345
         wait Lv3002
         server send CMD_S_ReachEquipValid cbEquipType=2 wChairID=1 i64EquipValue=1
         pause 0.5
-        shows Seat_RightTop 100 小鱼 [fish_image2/cannon.anim] [paotai_bgV0] [coin] 2345
+        shows Seat_RightTop 100 小鱼 [fish_image2/cannon.anim:cannon9] [paotai_bgV0] [coin] 2345
         """)]
     // A press on a cannon opens its player's card, and another one closes it.
     [InlineData("""
@@ -133,10 +133,14 @@ public sealed class OthersSeenTests : IDisposable
         server send CMD_S_BaseEnsure nBaseEnasure=2000
         pause 1
         gone Empty_NoMoneyTip 1
-        shows Seat_RightBottom [here] [fish_image2/cannon.anim] [paotai_bgV0] 渔友700001 [diamond] 1000 [zd0] [minus] 200 [plus] [coin] 502000 [redpacket] 10
+        shows Seat_RightBottom [here] [fish_image2/cannon.anim:cannon0] [paotai_bgV0] 渔友700001 [diamond] 1000 [zd0] [minus] 200 [plus] [coin] 502000 [redpacket] 10
         server send CMD_S_RedPacketResult szMessage=来晚了
         pause 0.5
         shows Empty_FlyTipMsg 来晚了
+        server send CMD_S_RedPacketResult lGold=5000 szMessage=阿海
+        pause 1
+        shows EffectFishRedBag_Canvas [fish_effect/redbag.anim] 5000 恭喜你抢到<color=#F8F801>阿海</color>发出的红包，获得金币<color=#F8F801>5000</color>
+        clear EffectFishRedBag_Canvas
         clear Empty_PopDialogManager
         server send CMD_S_GrowLevelUp nLevel=12 GoodsInfo[0].dwPropertyID=1 GoodsInfo[0].lPropertyCount=500 GoodsInfo[1].dwPropertyID=2 GoodsInfo[1].lPropertyCount=3
         pause 1
@@ -145,10 +149,10 @@ public sealed class OthersSeenTests : IDisposable
         server send CMD_S_OpenTorpedoBox isSuccess=true dwTorpedoCount=2 dwTorpedoID=101 dwUserID={Text_PlayerId}
         server send CMD_S_UserTreasure wChairID=2 i64FishScore=0 i64Ingot=23456789 lRedPackage=0.5
         pause 0.5
-        shows Seat_RightBottom [badge_broke] [fish_image2/cannon.anim] [paotai_bgV0] 渔友700001 [diamond] 2千万 [zd0] [minus] 200 [plus] [coin] 0 [redpacket] 0.5
+        shows Seat_RightBottom [badge_broke] [fish_image2/cannon.anim:cannon0] [paotai_bgV0] 渔友700001 [diamond] 2千万 [zd0] [minus] 200 [plus] [coin] 0 [redpacket] 0.5
         server send CMD_S_UserTreasure wChairID=2 i64FishScore=12345678901 i64Ingot=234567890 lRedPackage=2500
         pause 2
-        shows Seat_RightBottom [fish_image2/cannon.anim] [paotai_bgV0] 渔友700001 [diamond] 2.3亿 [zd0] [minus] 200 [plus] [coin] 12345678901 [redpacket] 2500
+        shows Seat_RightBottom [fish_image2/cannon.anim:cannon0] [paotai_bgV0] 渔友700001 [diamond] 2.3亿 [zd0] [minus] 200 [plus] [coin] 12345678901 [redpacket] 2500
         """)]
     public void EachSeatShowsItsOwnPlayer(string story)
     {
