@@ -44,7 +44,7 @@ internal static class Reading
             isGrey |= part.GetComponent<Selectable>() is { Interactable: false };
             var area = AreaOf(part);
             var middle = new Vector2(area.X + area.Z, area.Y + area.W) / 2;
-            if (middle.X > visible.X && middle.Y > visible.Y - Feet && middle.X < visible.Z && middle.Y < visible.W)
+            if (middle.X > visible.X && middle.Y > visible.Y - (part.GetComponent<Skeleton>() == null ? 0 : Feet) && middle.X < visible.Z && middle.Y < visible.W)
             {
                 foreach (var drawable in part.GetComponents<Drawable>())
                     if (drawable.Enabled && alpha * drawable.Color.A > Faint && Describe(drawable) is { } what)
