@@ -20,7 +20,7 @@ internal static partial class Places
         "Boss_(Come|Image)|Big_Fish|FishItem|Text_Multiple|Badge_n|Dinner/Result|WinTip|hammer",
 
         // What is drawn out over others, reaches over its neighbour, or takes the place of a cannon or a button.
-        "Panel_LeftRank|Room_Type_Menu|star_drake|Hoe|yulei_|FirstPay|Image_FudaiAward|Mask_Lucky|GuildForm|Button_Creat",
+        "Panel_LeftRank|Room_Type_Menu|star_drake|Hoe|yulei_|FirstPay|Button_Select|GuildForm|Button_Creat",
 
         // Moles, a box above its bar, a password with an eye, an area with entries, and bars that only show something.
         "HamsterItem|FITDP_Box|InputField_Password|Cannon_.*Select|Slider_(Load|Task|BetTimes)|Progress_Slider|progress_txt",

@@ -47,6 +47,7 @@ internal static partial class Places
                 {
                     texts.Remove(hidden);
                     if (hidden.Button is { } button && box.IsIn(button) && button.IsIn(box) && !Free.Contains(part.Name)
+                        && !sprite.Name.EndsWith("_grey", StringComparison.Ordinal)
                         && part.GetBelow<Text>() is { } mark && !mark.Value.Contains(hidden.Words))
                         faults.Add($"{part.Name} says \"{mark.Value}\" on a button that says \"{hidden.Words}\"");
                 }

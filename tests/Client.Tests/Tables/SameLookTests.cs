@@ -12,14 +12,14 @@ public sealed class SameLookTests : IDisposable
 
     /// <summary>
     /// Figures that are turned or far away, handles and lists that reach over their plate, crosses of windows that are smaller than their
-    /// template, and pictures that are coloured to stand out.
+    /// template, pictures that are coloured to stand out, and offers with a button of another colour.
     /// </summary>
     private static readonly string[] OnPurpose =
     [
         "Dice1", "rime", "frost", "Button_FishBtnsArrow", "Empty_RicePudding_BG", "Empty_Activity_KillDragon/Image", "slider_handle", "Button_NP_Close",
         "PaySearchPay/Close", "Empty_Activity_PlayingZodiac_", "Empty_Activity_FD_Rank", "Empty_Bankruptcy/bg/close", "Empty_Intro", "Empty_LuckBuning_BG",
         "Empty_FortUpgrade", "Empty_Mail_Item/Gift", "Fish_MiniGame/Machine_n/Ring_n", "Empty_FZ_Progress", "blast", "boss_hat",
-        "pic_lunpanboss6", "Sea_n/Water_n", "ArderRoom_Btn_",
+        "pic_lunpanboss6", "Sea_n/Water_n", "ArderRoom_Btn_", "PaySearchPay/Pay", "Empty_Activity_SuperGift_Item",
     ];
 
     private readonly SteppedGame _game = new();
@@ -31,15 +31,19 @@ public sealed class SameLookTests : IDisposable
     {
         var faults = new List<string>();
         var colours = new List<(string Picture, Color Colour, string Path)>();
+        var labels = new List<(string Words, string Picture, string Path)>();
         var writings = new List<(string Ground, Writing Kind, string Path)>();
         foreach (var template in TemplateLookTests.All())
         {
             var parts = template.GetAllBelow<Component>(inactiveToo: true).Select(static part => part.Object).Distinct().ToList();
             foreach (var (i, part) in parts.Index())
             {
-                faults.AddRange([.. Distorted(part, parts.Take(i)), .. Misplaced(part), .. OutOfLine(part), .. WrongMoney(part)]);
+                faults.AddRange([.. Distorted(part, parts.Take(i)), .. Misplaced(part), .. OutOfLine(part), .. Uneven(part), .. WrongMoney(part)]);
                 if (part.GetComponent<Image>() is { Sprite: { } picture, Color: { A: > 0 } colour } && !Soft.Contains(picture.Name))
                     colours.Add((picture.Name, colour, part.Path));
+                if (part.GetComponent<Text>() is { Value: not "" } label && part.Parent?.GetComponent<Image>()?.Sprite is { } plate
+                    && Regex.IsMatch(plate.Name, "^(button|big)_"))
+                    labels.Add((Regex.Replace(label.Value, @"\d+", "5"), plate.Name.Split('_')[1], part.Path));
                 if (part.GetComponent<Image>() == null && part.GetComponent<Text>() is { } text && GroundOf(part, parts.Take(i)) is { } ground)
                     writings.Add((ground.GetComponent<Image>()!.Sprite!.Name, KindOf(text), part.Path));
             }
@@ -48,7 +52,12 @@ public sealed class SameLookTests : IDisposable
             if (alike.GroupBy(static part => part.Colour, static part => part.Path).OrderBy(static paths => paths.Count()).ToArray() is [var odd, _]
                 && odd.DistinctBy(static path => Regex.Replace(path, @"\d", "")).Count() == 1)
                 faults.Add($"{alike.Key} has another colour than elsewhere in {odd.First()}");
-        foreach (var ground in writings.GroupBy(static text => text.Ground).Where(static ground => ground.Count() > 19))
+        foreach (var (words, colour, path) in labels)
+            if (Regex.IsMatch(words, "^(今日|本月)?已") && colour != "grey") faults.Add($"{path} says {words}, but looks as if it could be pressed");
+        foreach (var alike in labels.Where(static label => label.Words != "5").GroupBy(static label => label.Words))
+            foreach (var odd in alike.GroupBy(static label => label.Picture).Where(odd => odd.Count() == 1 && alike.Count() > 4))
+                faults.Add($"{odd.First().Path} is {odd.Key}, unlike other buttons that say {alike.Key}");
+        foreach (var ground in writings.GroupBy(static text => text.Ground).Where(static ground => ground.Count() > 5))
         {
             var dark = ground.Count(static text => text.Kind == Writing.Dark) / (float)ground.Count();
             var unreadable = dark < 0.05f ? Writing.Dark : dark > 0.8f ? Writing.Light : Writing.Outlined;
@@ -103,6 +112,37 @@ public sealed class SameLookTests : IDisposable
                     yield return $"{path} stands {step} from its neighbour";
             }
     }
+
+    /// <summary>What stands at the left and at the right, or above and below, is equally large, and has the same colour.</summary>
+    private static IEnumerable<string> Uneven(SceneObject part)
+    {
+        if (part.Parent is not { } parent) yield break;
+        if (TwinOf(part) is { } left && left.GetComponent<Graphic>()?.Color != part.GetComponent<Graphic>()?.Color)
+            yield return $"{part.Path} has another colour than at the left";
+        var (own, middle) = (MiddleOf(part), MiddleOf(parent) * 2);
+        foreach (var other in parent.Children.TakeWhile(other => other != part))
+        {
+            var far = MiddleOf(other);
+            var isBeside = Vector2.Distance(own with { X = middle.X - own.X }, far) < 1;
+            if (other == TwinOf(part) && !isBeside) yield return $"{other.Path} and {part.Name} don't stand opposite each other";
+            if (part.GetComponent<Image>() is not { } picture || other.GetComponent<Image>() is not { } twin || picture.Sprite != twin.Sprite) continue;
+            if (Vector2.Distance(own, far) < 1 || (!isBeside && Vector2.Distance(own with { Y = middle.Y - own.Y }, far) > 1)) continue;
+            var isAlike = (picture.Color, picture.Blend, part.Size, Vector3.Abs(part.LocalScale)) == (twin.Color, twin.Blend, other.Size, Vector3.Abs(other.LocalScale));
+            if (!isAlike && WithoutNumber(part) == WithoutNumber(other)) yield return $"{other.Path} looks otherwise than its counterpart {part.Name}";
+        }
+    }
+
+    /// <summary>The same part at the left, if this one belongs to something at the right.</summary>
+    private static SceneObject? TwinOf(SceneObject part)
+    {
+        if (part.Parent is not { } parent) return null;
+        var left = part.Name.Replace("Right", "Left", StringComparison.Ordinal).Replace("right", "left", StringComparison.Ordinal);
+        return left != part.Name ? parent.Children.FirstOrDefault(other => other.Name == left) : TwinOf(parent)?.Children.ElementAtOrDefault(part.SiblingIndex);
+    }
+
+    private static string WithoutNumber(SceneObject part) => Regex.Replace(part.Name, @"\d", "");
+
+    private static Vector2 MiddleOf(SceneObject part) => EdgesOf(part) is var edges ? new Vector2(edges.X + edges.Z, edges.Y + edges.W) / 2 : default;
 
     /// <summary>Beside an amount of coins, diamonds or red packets lies the picture of these.</summary>
     private static IEnumerable<string> WrongMoney(SceneObject part)

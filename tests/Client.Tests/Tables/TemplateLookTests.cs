@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text.RegularExpressions;
 using ClientTests.Boot;
 using Engine;
 
@@ -13,8 +14,15 @@ public sealed class TemplateLookTests : IDisposable
     private static readonly string[] OnPurpose =
     [
         "WhacMole_MyCoin", "DiceMulti", "Text_GoodCount", "chatBg", "Empty_SD_Button_", "Empty_Charity", "Empty_Activity_FirstPay", "Text_Num_Info",
-        "Image_Gonggao_Content", "Anywhere_n", "ArderRoom_Btn_",
+        "Image_Gonggao_Content", "Anywhere_n", "ArderRoom_Btn_", "Empty_Kickback/Panel_SC/Open",
     ];
+
+    /// <summary>Small pictures that stick to the edge of others.</summary>
+    private static readonly Regex Badges = new("^(badge|dot|tag|check|tip|here|vip_plate|spark|icon_(crown|trophy))");
+
+    /// <summary>Light, and scenes and figures that are put together from several pictures.</summary>
+    private static readonly Regex Light = new("^(glow|burst|blast|white|boss_banner|carnival)");
+    private static readonly Regex Scenery = new("^(star_|scene_|boss_|captain|rocks|reef|chest|coins|sunflower|whale|tide|(lock_)?ring)");
 
     private readonly SteppedGame _game = new();
 
@@ -26,7 +34,7 @@ public sealed class TemplateLookTests : IDisposable
         var faults = new List<string>();
         foreach (var template in All())
             foreach (var part in template.GetAllBelow<Component>().Select(static part => part.Object).Distinct())
-                faults.AddRange([.. Unfit(part), .. Beside(part), .. Covered(part), .. Crooked(part)]);
+                faults.AddRange([.. Unfit(part), .. Beside(part), .. Covered(part), .. Crooked(part), .. HalfOn(part)]);
         faults.RemoveAll(static fault => Array.Exists(OnPurpose, fault.Contains));
         Assert.True(faults.Count == 0, string.Join("\n", faults));
     }
@@ -71,6 +79,23 @@ public sealed class TemplateLookTests : IDisposable
             where common > 0.15f * Math.Min(Area(one.Item.Place), Area(other.Place)) && Vector2.Distance(Middle(one.Item.Place), Middle(other.Place)) > 3
             select $"{one.Item.Path} and {other.Path} cover each other";
     }
+
+    /// <summary>A picture or text lies on the one below it or beside it, not half on it.</summary>
+    private static IEnumerable<string> HalfOn(SceneObject part)
+    {
+        var place = PlaceOf(part);
+        if (!part.Active || part.GetComponent<Text>() is not { Value: not "" } && (PictureOf(part) is not { } own || Badges.IsMatch(own))) yield break;
+        foreach (var below in part.Parent?.Children.TakeWhile(other => other != part) ?? [])
+        {
+            if (!below.Active || PictureOf(below) is not { } picture || Light.IsMatch(picture) || (part.GetComponent<Text>() == null && Scenery.IsMatch(picture))) continue;
+            if (below.GetComponent<Image>()!.Sprite!.Border != Vector4.Zero && below.GetComponent<Button>() == null) continue;
+            var shared = Common(place, PlaceOf(below)) / Math.Min(Area(place), Area(PlaceOf(below)));
+            if (shared is > 0.25f and < 0.85f) yield return $"{part.Path} lies half on {below.Name} ({picture})";
+        }
+    }
+
+    /// <summary>The name of a picture that hides what is behind it.</summary>
+    private static string? PictureOf(SceneObject part) => part.GetComponent<Image>() is { Sprite: { } sprite, Blend: Blend.Normal, Color.A: > 100 } ? sprite.Name : null;
 
     /// <summary>Of parts with numbers that stand in a row, none is moved aside: the steps before and after it would differ from all others.</summary>
     private static IEnumerable<string> Crooked(SceneObject part)
