@@ -16,7 +16,8 @@ internal static partial class Places
     /// <summary>Texts that roll through their frame or stand under its picture, labels and marbles that stick out of it, and what takes the place of a button.</summary>
     private static readonly string[] Free =
     [
-        "Common_Broadcast_Item", "Text_WY_Count", "Fragment", "Button_Select1", "Button_Select2", "VL_GetUnLock", "Hall_FITDP_BtnAutomaticClose",
+        "Common_Broadcast_Item", "Text_WY_Count", "Fragment", "Button_Select1", "Button_Select2", "Button_Select5", "VL_GetUnLock", "Button_RC_Exchange_1",
+        "Hall_FITDP_BtnAutomaticClose",
     ];
 
     /// <summary>Lists whose rows differ on purpose: seats around a table, and days that are over.</summary>
