@@ -54,6 +54,37 @@ public sealed class DropTests : IDisposable
         Assert.Equal(times, Look.Read(Look.Find("Effect_FishDead69"), "Text"));
     }
 
+    /// <summary>The number may stand beside its fish, to stay on the screen.</summary>
+    [Fact]
+    public void AWinAndABlastAppearWhereTheFishWas()
+    {
+        var (kind, number) = (14, "+18000");
+        var at = InSight(kind).Place;
+        _game.Play($"server catch {kind}", "pause 0.1");
+        Near(at, Scene.Find("Empty_GoldManager")!.GetAllBelow<Text>().Single(text => text.Value == number).Object);
+
+        var target = InSight(22);
+        at = target.Place;
+        _game.Server.Execute($"send CMD_S_UserFireTorpedo chairId=2 nTorpedoGold=50000 nPropertyID=100 nUseProCount=1 mFishID={target.m_fFishData!.m_nFishId}");
+        _game.Pass(0.7);
+        Near(at, Look.Find("Effect_FishDead40")!);
+
+        FishItem InSight(int kind)
+        {
+            FishItem? fish = null;
+            _game.Server.Execute($"fish {kind}");
+            _game.PlayUntil(() => (fish = FishManager.Instance!.GetDicInView().Values.FirstOrDefault(one => one.m_fFishData?.m_nFishKind == kind)) != null, $"a fish of kind {kind}");
+            _game.Pass(2);
+            return fish!;
+        }
+
+        static void Near(Vector3 fish, SceneObject shown)
+        {
+            var way = shown.LocalPosition - fish;
+            Assert.True(new Vector2(way.X, way.Y).Length() < 130, $"{shown.Name} is shown at {shown.LocalPosition}, the fish was at {fish}.");
+        }
+    }
+
     /// <summary>The catch itself doesn't contain the new balance, so the server has to tell it.</summary>
     [Fact]
     public void TheGoldForAFlowerArrives() => _game.Play("server beside 1", "server fish 75", "pause 1", "server catch 75", "pause 1", "purse 5");

@@ -1,7 +1,7 @@
 namespace ClientTests.Room;
 
-/// <summary>What others at the table do is seen at their seats. There are no robots, so that nothing else happens.</summary>
-public sealed class OthersSeenTests : IDisposable
+/// <summary>What happens at the four seats is seen there. There are no robots, so that nothing else happens.</summary>
+public sealed class SeatsSeenTests : IDisposable
 {
     private readonly SteppedGame _game = new(habits: Server.Habits.Quiet);
 
@@ -112,7 +112,7 @@ public sealed class OthersSeenTests : IDisposable
         pause 0.5
         shows Seat_RightTop 100 小鱼 [fish_image2/cannon.anim:cannon9] [paotai_bgV0] [coin] 2345
         """)]
-    // A press on a cannon opens its player's card, and another one closes it.
+    // A press on a cannon opens its player's card, and another one closes it. It is gone with its player.
     [InlineData("""
         click Seat_RightTop/Seat_Infor$1/Button_fort$2
         pause 0.3
@@ -123,6 +123,9 @@ public sealed class OthersSeenTests : IDisposable
         click Seat_LeftTop/Seat_Infor$1/Button_fort$2
         pause 0.3
         shows Seat_LeftTop/Seat_Infor$1/PlayerInfo$2 阿海 [defaultHeadImg] [vip_frame5] 炮 等 级：100 5
+        server send CMD_GR_UserStatus dwUserID=101 UserStatus.cbUserStatus=1
+        pause 0.3
+        shows Seat_LeftTop [seat_free] 等待加入
         """)]
     // Who has lost everything gets relief, gold from a red packet, and gifts for a new level.
     [InlineData("""
@@ -153,6 +156,21 @@ public sealed class OthersSeenTests : IDisposable
         server send CMD_S_UserTreasure wChairID=2 i64FishScore=12345678901 i64Ingot=234567890 lRedPackage=2500
         pause 2
         shows Seat_RightBottom [fish_image2/cannon.anim:cannon0] [paotai_bgV0] 渔友700001 [diamond] 2.3亿 [zd0] [minus] 200 [plus] [coin] 12345678901 [redpacket] 2500
+        """)]
+    // A player who can't pay his stake gets a lower one, or the shop.
+    [InlineData("""
+        server send CMD_S_UserTreasure wChairID=2 i64FishScore=150 i64Ingot=5 lRedPackage=2
+        tap 600 200
+        pause 0.4
+        shows Empty_FlyTipMsg 由于您的金币不足,已为您切换到合适的炮倍
+        shows Seat_RightBottom [here] [fish_image2/cannon.anim:cannon0] [paotai_bgV0] 渔友700001 [diamond] 5 [zd0] [minus] 10 [plus] [coin] 150 [redpacket] 2
+        server send CMD_S_UserTreasure wChairID=2 i64FishScore=5 i64Ingot=5 lRedPackage=2
+        pause 3
+        click Btn_auto$2
+        pause 0.5
+        shows Empty_FlyTipMsg 炮弹已用光，不能开炮了！
+        shows Seat_RightBottom [fish_image2/cannon.anim:cannon0] [paotai_bgV0] 渔友700001 [diamond] 5 [zd0] [minus] 10 [plus] [coin] 5 [redpacket] 2
+        shows VariableDialog 商城 *
         """)]
     public void EachSeatShowsItsOwnPlayer(string story)
     {
