@@ -34,12 +34,12 @@ internal static partial class Places
         Scene.RootObjects.Where(static root => root.Active && root.Layer is not (Layer.Scene or Layer.Fish))
             .SelectMany(static root => FaultsOf(root).Concat(OddRowsIn(root))).Concat(Hindered()).Where(static fault => !OnPurpose.IsMatch(fault));
 
-    /// <summary>What something else covers, and controls that can't be pressed.</summary>
+    /// <summary>What something else covers, pictures that are missing, and controls that can't be pressed.</summary>
     private static IEnumerable<string> Hindered()
     {
         var parts = new List<Part>();
         foreach (var root in Scene.RootObjects) Collect(root, Screen, alpha: 1, order: 0);
-        var shown = new List<Part>();
+        var (shown, blank) = (new List<Part>(), new List<Part>());
         foreach (var part in parts.OrderBy(static part => part.Layer).ThenBy(static part => part.Order))
         {
             // A window or menu lies over others on purpose.
@@ -48,8 +48,11 @@ internal static partial class Places
             if (part.Picture is { } picture && !Mark.IsMatch(picture.Name))
                 foreach (var other in shown.Where(other => Covers(part, other)))
                     yield return $"{part.Object.Path} ({picture.Name}) lies over {other.Object.Path}";
+            if (part.IsBlank) blank.Add(part);
+            else if (part.Picture != null) blank.RemoveAll(other => other.Box.IsIn(part.Box));
             if (part.Component is Text { Value: not "" } || (part.Component is Selectable && part.Box.Size < Screen.Size / 2)) shown.Add(part);
         }
+        foreach (var part in blank) yield return $"{part.Object.Path} has no picture";
         foreach (var (control, component, box) in shown)
         {
             if (component is not Selectable { Interactable: true }) continue;
@@ -99,6 +102,9 @@ internal static partial class Places
         public void Deconstruct(out SceneObject part, out Component component, out Box box) => (part, component, box) = (Object, Component, Box);
 
         public Sprite? Picture => Component is Image { Blend: Blend.Normal, Sprite: { } sprite } && Alpha > Solid ? sprite : null;
+
+        /// <summary>Whether this is a white area where a picture should be.</summary>
+        public bool IsBlank => Component is Image { Sprite: null, OverrideSprite: null, Color: { R: 255, G: 255, B: 255 } } && Alpha > Solid && Box.Size > 0;
 
         /// <summary>Whether this hides what is behind: the frame of a window, or something that fills the screen.</summary>
         public bool IsPlate => Picture?.Border is { X: not 0 } || (Component is Graphic { CatchesTouches: true } && Box.Size > (1 - Tolerance) * Screen.Size);
