@@ -8,7 +8,7 @@ namespace Tour;
 /// luck is its own, so the game goes the same way when somebody else takes these steps.
 /// </summary>
 /// <param name="avoided">Parts of the paths of controls that are never pressed.</param>
-/// <param name="deeds">Lines of a tour. "{1..9}" stands for one of these numbers.</param>
+/// <param name="deeds">Lines of a tour with one or more steps each. "{1..9}" stands for one of these numbers, the same wherever it appears in the line.</param>
 internal sealed class Walker(double minutes, Random random, string[] avoided, string[] deeds)
 {
     private const int LongestName = 5;
@@ -18,27 +18,41 @@ internal sealed class Walker(double minutes, Random random, string[] avoided, st
     private readonly double _end = Time.Real + (minutes * 60);
     private readonly Dictionary<string, int> _done = [];
 
+    /// <summary>The numbers that each range of a deed still has.</summary>
+    private readonly Dictionary<string, Queue<int>> _left = [];
+
     public bool IsOnTheWay => Time.Real < _end;
 
     public IEnumerable<string> Next()
     {
-        if (deeds.Length == 0 || random.Next(6) > 0) yield return Touch();
-        else
-            foreach (var step in Fill(deeds[random.Next(deeds.Length)]).Split("; ")) yield return step;
+        var deed = random.Next(6) > 0 ? Touch() : null;
+        foreach (var step in (deed ?? Fill(deeds[random.Next(deeds.Length)])).Split("; ")) yield return step;
         // Some things happen only while the player waits.
         yield return $"pause {(random.Next(12) == 0 ? random.Next(4, 16) : 0.3 + (random.Next(12) / 10.0)):0.#}";
     }
 
-    private string Fill(string deed) => Regex.Replace(deed, @"\{(\d+)\.\.(\d+)\}", range => $"{random.Next(int.Parse(range.Groups[1].Value), int.Parse(range.Groups[2].Value) + 1)}");
+    /// <summary>Puts a number in place of each range. All numbers of a range come once before one comes again.</summary>
+    private string Fill(string deed) => Regex.Matches(deed, @"\{(\d+)\.\.(\d+)\}").Aggregate(deed, (filled, range) =>
+    {
+        if (!filled.Contains(range.Value, StringComparison.Ordinal)) return filled;
+        if (!_left.TryGetValue(deed + range.Value, out var left) || left.Count == 0)
+        {
+            var (first, last) = (int.Parse(range.Groups[1].Value), int.Parse(range.Groups[2].Value));
+            var numbers = Enumerable.Range(first, last - first + 1).ToArray();
+            random.Shuffle(numbers);
+            _left[deed + range.Value] = left = new Queue<int>(numbers);
+        }
+        return filled.Replace(range.Value, $"{left.Dequeue()}", StringComparison.Ordinal);
+    });
 
     /// <summary>Presses a control or drags a list. What leads out of a dialog is pressed when most of the rest was.</summary>
-    private string Touch()
+    private string? Touch()
     {
         var things = Monkey.Reachable().Concat<Component>(Lists()).Where(thing => !avoided.Any(thing.Object.Path.Contains)).ToArray();
-        var chances = Array.ConvertAll(things, thing => thing is Selectable control && Monkey.LeadsOut(control) ? 0.2 : Math.Pow(1 + _done.GetValueOrDefault(thing.Object.Path), -2));
+        var chances = Array.ConvertAll(things, thing => thing is Selectable control && Monkey.LeadsOut(control) ? 0.2 : Math.Pow(1 + _done.GetValueOrDefault(thing.Object.Path), -3));
         var luck = random.NextDouble() * chances.Sum();
         var chosen = Array.FindIndex(chances, chance => (luck -= chance) <= 0);
-        if (chosen < 0) return $"tap {random.Next((int)Window.Design.X)} {random.Next((int)Window.Design.Y)}";
+        if (chosen < 0) return null;
         var thing = things[chosen];
         _done[thing.Object.Path] = _done.GetValueOrDefault(thing.Object.Path) + 1;
         if (NameOf(thing.Object) is not { } name)
