@@ -31,6 +31,9 @@ internal sealed class Seen
     /// <summary>The game logs this, with the address, instead of opening the browser.</summary>
     public const string Browsed = "a page was opened in the browser: ";
 
+    /// <summary>The number of an order is a new one in each game.</summary>
+    private const string LongNumber = @"\d{12,}";
+
     /// <summary>Last word for the moment of a step that was tried in vain.</summary>
     public const string Failed = " fails";
 
@@ -42,7 +45,7 @@ internal sealed class Seen
         AudioClip.Heard += (clip, side) => Hear($"{clip.Name}{(side < -0.1f ? " at the left" : side > 0.1f ? " at the right" : "")}");
         Log.Written += (_, text, _) =>
         {
-            if (text.StartsWith(Browsed, StringComparison.Ordinal)) Hear($"the browser with {WithoutPort(text[Browsed.Length..])}");
+            if (text.StartsWith(Browsed, StringComparison.Ordinal)) Hear($"the browser with {Regex.Replace(WithoutPort(text[Browsed.Length..]), LongNumber, "…")}");
         };
     }
 
