@@ -54,6 +54,16 @@ public sealed class DropTests : IDisposable
         Assert.Equal(times, Look.Read(Look.Find("Effect_FishDead69"), "Text"));
     }
 
+    /// <summary>In the boss scene, torpedoes are shown at the seat that gets them.</summary>
+    [Theory]
+    [InlineData(4)]
+    [InlineData(6)]
+    public void AMedalShowsTheTorpedoesOfABoss(int torpedo)
+    {
+        EffectMananger.Show(EffectId.BossBossFishEffect, seat: 1, score: 3, kind: 34, boom: torpedo);
+        _game.Play("pause 1", $"shows Effect_RightTop * [property{torpedo}] *", "expect Effect_RightTop x3");
+    }
+
     /// <summary>The number may stand beside its fish, to stay on the screen.</summary>
     [Fact]
     public void AWinAndABlastAppearWhereTheFishWas()

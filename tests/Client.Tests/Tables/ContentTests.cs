@@ -46,6 +46,27 @@ public sealed class ContentTests
         }
     }
 
+    /// <summary>Figures share their bones, and differ by their skins alone.</summary>
+    [Fact]
+    public void EachFigureHasItsOwnSkin()
+    {
+        var skins = new List<(string Name, string Skin)>();
+        foreach (var bundle in new[] { "fish_image2", "fish3d_image2" })
+            foreach (var file in Directory.GetFiles(BundleFolder.Content(bundle), "cannon*.prefab"))
+                if (XDocument.Load(file).Root!.Attribute("figure.skin")?.Value is { } skin) skins.Add((Path.GetFileNameWithoutExtension(file), skin));
+        foreach (var file in Directory.GetFiles(BundleFolder.Content("fish_item_prefab"), "fish_*.prefab"))
+            skins.AddRange(SkinsIn(XDocument.Load(file).Root!).Select(skin => (Path.GetFileNameWithoutExtension(file).Replace("fish_", "god", StringComparison.Ordinal), skin)));
+        foreach (var figure in XDocument.Load(BundleFolder.Content("fish_redpackage_prefab/FishItem.prefab")).Descendants("Object"))
+        {
+            if (figure.Attribute("name")?.Value.Split('_') is not [.. var family, var kind] || SkinsIn(figure).ToArray() is not [var skin]) continue;
+            skins.Add((family is ["fish", "boss"] ? $"fish{int.Parse(kind) + 1}" : $"boss{kind}", skin));
+        }
+        Assert.True(skins.Count > 40);
+        Assert.All(skins, static one => Assert.Equal(one.Name, one.Skin.Split('/')[^1]));
+
+        static IEnumerable<string> SkinsIn(XElement part) => part.Descendants("skeleton").Select(static figure => figure.Attribute("skin")?.Value).OfType<string>();
+    }
+
     private static IEnumerable<string> FilesOf(int cannon)
     {
         var bundle = Define.CannonBundle(cannon);
