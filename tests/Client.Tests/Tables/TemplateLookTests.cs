@@ -15,6 +15,8 @@ public sealed class TemplateLookTests : IDisposable
     [
         "WhacMole_MyCoin", "DiceMulti", "Text_GoodCount", "chatBg", "Empty_SD_Button_", "Empty_Charity", "Empty_Activity_FirstPay", "Text_Num_Info",
         "Image_Gonggao_Content", "Anywhere_n", "ArderRoom_Btn_", "Empty_Kickback/Panel_SC/Open",
+        "Empty_SD_Taken", "AwardTip_", "Empty_Bankruptcy/bg", "TotalResult/Text", "CV_ButtonMask", "Marbles/Button_rule", "Marbles/AwardPoolBg", "Bg_HallMore",
+        "SpecialView/Content/Button_Hall",
     ];
 
     /// <summary>Small pictures that stick to the edge of others.</summary>
@@ -23,6 +25,9 @@ public sealed class TemplateLookTests : IDisposable
     /// <summary>Light, and scenes and figures that are put together from several pictures.</summary>
     private static readonly Regex Light = new("^(glow|burst|blast|white|boss_banner|carnival)");
     private static readonly Regex Scenery = new("^(star_|scene_|boss_|captain|rocks|reef|chest|coins|sunflower|whale|tide|(lock_)?ring)");
+
+    /// <summary>Frames whose title, cross or picture sticks out.</summary>
+    private static readonly string[] Frames = ["box", "dialog", "pill", "side_on"];
 
     private readonly SteppedGame _game = new();
 
@@ -34,7 +39,7 @@ public sealed class TemplateLookTests : IDisposable
         var faults = new List<string>();
         foreach (var template in All())
             foreach (var part in template.GetAllBelow<Component>().Select(static part => part.Object).Distinct())
-                faults.AddRange([.. Unfit(part), .. Beside(part), .. Covered(part), .. Crooked(part), .. HalfOn(part)]);
+                faults.AddRange([.. Unfit(part), .. Beside(part), .. Covered(part), .. Crooked(part), .. HalfOn(part), .. BesidePlate(part)]);
         faults.RemoveAll(static fault => Array.Exists(OnPurpose, fault.Contains));
         Assert.True(faults.Count == 0, string.Join("\n", faults));
     }
@@ -46,6 +51,8 @@ public sealed class TemplateLookTests : IDisposable
         foreach (var file in Directory.GetFiles(folder, "*.prefab", SearchOption.AllDirectories))
         {
             var template = Bundles.Template(Path.GetRelativePath(folder, file).Replace('\\', '/')).Clone(SceneObject.CreateCanvas("page", Layer.Tips));
+            // What appears starts small.
+            foreach (var appears in template.GetAllBelow<Appears>(inactiveToo: true)) appears.Enabled = false;
             yield return template;
             template.DestroyNow();
         }
@@ -84,18 +91,36 @@ public sealed class TemplateLookTests : IDisposable
     private static IEnumerable<string> HalfOn(SceneObject part)
     {
         var place = PlaceOf(part);
-        if (!part.Active || part.GetComponent<Text>() is not { Value: not "" } && (PictureOf(part) is not { } own || Badges.IsMatch(own))) yield break;
+        if (!part.Active || (!IsText(part) && (PictureOf(part) is not { } own || Badges.IsMatch(own)))) yield break;
         foreach (var below in part.Parent?.Children.TakeWhile(other => other != part) ?? [])
         {
-            if (!below.Active || PictureOf(below) is not { } picture || Light.IsMatch(picture) || (part.GetComponent<Text>() == null && Scenery.IsMatch(picture))) continue;
+            if (!below.Active || PictureOf(below) is not { } picture || Light.IsMatch(picture) || (!IsText(part) && Scenery.IsMatch(picture))) continue;
             if (below.GetComponent<Image>()!.Sprite!.Border != Vector4.Zero && below.GetComponent<Button>() == null) continue;
             var shared = Common(place, PlaceOf(below)) / Math.Min(Area(place), Area(PlaceOf(below)));
             if (shared is > 0.25f and < 0.85f) yield return $"{part.Path} lies half on {below.Name} ({picture})";
         }
     }
 
+    /// <summary>What stands on a plate doesn't stick out of it, and equal plates lie beside each other.</summary>
+    private static IEnumerable<string> BesidePlate(SceneObject part)
+    {
+        var (place, own) = (PlaceOf(part), PictureOf(part));
+        if (!part.Active || (!IsText(part) && (own is null or "ribbon" or "close" || Badges.IsMatch(own) || Light.IsMatch(own)))) yield break;
+        foreach (var below in part.Parent?.Children.TakeWhile(other => other != part) ?? [])
+        {
+            if (!below.Active || PictureOf(below) is not { } plate || Frames.Contains(plate)) continue;
+            if (below.GetComponent<Image>()!.Sprite!.Border == Vector4.Zero) continue;
+            var inside = Common(place, PlaceOf(below)) / Area(place);
+            if (Area(PlaceOf(below)) > 1.2f * Area(place) ? inside is > 0.2f and < 0.93f : own == plate && inside is > 0.15f and < 0.8f)
+                yield return $"{part.Path} sticks out of {below.Name} ({plate})";
+        }
+    }
+
     /// <summary>The name of a picture that hides what is behind it.</summary>
-    private static string? PictureOf(SceneObject part) => part.GetComponent<Image>() is { Sprite: { } sprite, Blend: Blend.Normal, Color.A: > 100 } ? sprite.Name : null;
+    private static string? PictureOf(SceneObject part) =>
+        part.GetComponent<Image>() is { Sprite: { } sprite, Blend: Blend.Normal, Color.A: > 100 } ? sprite.Name : null;
+
+    private static bool IsText(SceneObject part) => part.GetComponent<Text>() is { Value: not "" };
 
     /// <summary>Of parts with numbers that stand in a row, none is moved aside: the steps before and after it would differ from all others.</summary>
     private static IEnumerable<string> Crooked(SceneObject part)
