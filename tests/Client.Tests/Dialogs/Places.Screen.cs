@@ -103,7 +103,7 @@ internal static partial class Places
 
         public Sprite? Picture => Component is Image { Blend: Blend.Normal, Sprite: { } sprite } && Alpha > Solid ? sprite : null;
 
-        /// <summary>Whether this is a white area where a picture should be.</summary>
+        /// <summary>Whether this is an image without a picture, of which nothing is drawn.</summary>
         public bool IsBlank => Component is Image { Sprite: null, OverrideSprite: null, Color: { R: 255, G: 255, B: 255 } } && Alpha > Solid && Box.Size > 0;
 
         /// <summary>Whether this hides what is behind: the frame of a window, or something that fills the screen.</summary>
