@@ -35,6 +35,20 @@ public sealed class AnnouncementTests
     }
 
     [Fact]
+    public void DrumsJoinTheMusicWhileABossIsThere()
+    {
+        using var game = new SteppedGame(habits: Server.Habits.Quiet);
+        game.LogOn();
+        game.Sit();
+        game.Play("server fish 34", "pause 12");
+        Assert.Contains(Music(), static track => track.EndsWith("+drums", StringComparison.Ordinal));
+        game.Play("server catch 34", "pause 6");
+        Assert.DoesNotContain(Music(), static track => track.EndsWith("+drums", StringComparison.Ordinal));
+
+        static string[] Music() => [.. from root in Scene.RootObjects from player in root.GetAllBelow<AudioPlayer>() where player.IsPlaying select player.Clip?.Name ?? ""];
+    }
+
+    [Fact]
     public void EachBossIsAnnouncedWithItsOwnPictureAndWorth()
     {
         using var game = new SteppedGame(habits: Server.Habits.Quiet);

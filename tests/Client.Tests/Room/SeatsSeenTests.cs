@@ -172,6 +172,22 @@ public sealed class SeatsSeenTests : IDisposable
         shows Seat_RightBottom [fish_image2/cannon.anim:cannon0] [paotai_bgV0] 渔友700001 [diamond] 5 [zd0] [minus] 10 [plus] [coin] 5 [redpacket] 2
         shows VariableDialog 商城 *
         """)]
+    // After a lost connection, only those skills are on that the server names.
+    [InlineData("""
+        server send CMD_S_UserPropertyStart wChairID=2 nPropertyID=110 nTimes=60
+        server send CMD_S_UserPropertyStart wChairID=2 nPropertyID=145 nTimes=60
+        server send CMD_S_UserPropertyStart wChairID=2 nPropertyID=112 nTimes=60
+        pause 1
+        shows Seat_RightBottom [here] 点一条鱼来瞄准它 [badge_ice] [fish_image2/cannon.anim:cannon0] [paotai_bgV0] [lock_ring] [ring] 渔友700001 *
+        shows Button_110 (19) [icon_freeze] [cooldown] [disc_blue] (冰冻)
+        server kick {Text_PlayerId} rooms
+        pause 10
+        gone ReconnectBg 5
+        shows Seat_RightBottom [here] [fish_image2/cannon.anim:cannon0] [paotai_bgV0] 渔友700001 *
+        shows Button_110 20 [icon_freeze] [disc_blue] 冰冻
+        shows Button_Scatterloa 5 [icon_scatter] [disc_purple] 散射
+        shows Button_FouceShoot 20 [icon_lock] [disc_orange] 锁定
+        """)]
     public void EachSeatShowsItsOwnPlayer(string story)
     {
         _game.LogOn();
