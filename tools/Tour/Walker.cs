@@ -8,7 +8,8 @@ namespace Tour;
 /// luck is its own, so the game goes the same way when somebody else takes these steps.
 /// </summary>
 /// <param name="avoided">Parts of the paths of controls that are never pressed.</param>
-/// <param name="deeds">Lines of a tour with one or more steps each. "{1..9}" stands for one of these numbers, the same wherever it appears in the line.</param>
+/// <param name="deeds">Lines of a tour with one or more steps each. "{1..9}" stands for one of these numbers and "{a|b}" for one of
+/// these words, the same wherever it appears in the line.</param>
 internal sealed class Walker(double minutes, Random random, string[] avoided, string[] deeds)
 {
     private const int LongestName = 5;
@@ -18,8 +19,8 @@ internal sealed class Walker(double minutes, Random random, string[] avoided, st
     private readonly double _end = Time.Real + (minutes * 60);
     private readonly Dictionary<string, int> _done = [];
 
-    /// <summary>The numbers that each range of a deed still has.</summary>
-    private readonly Dictionary<string, Queue<int>> _left = [];
+    /// <summary>What is left of each list and range.</summary>
+    private readonly Dictionary<string, Queue<string>> _left = [];
 
     public bool IsOnTheWay => Time.Real < _end;
 
@@ -31,18 +32,18 @@ internal sealed class Walker(double minutes, Random random, string[] avoided, st
         yield return $"pause {(random.Next(12) == 0 ? random.Next(4, 16) : 0.3 + (random.Next(12) / 10.0)):0.#}";
     }
 
-    /// <summary>Puts a number in place of each range. All numbers of a range come once before one comes again.</summary>
-    private string Fill(string deed) => Regex.Matches(deed, @"\{(\d+)\.\.(\d+)\}").Aggregate(deed, (filled, range) =>
+    /// <summary>Chooses a part of each list and range. Each part comes once before one comes again.</summary>
+    private string Fill(string deed) => Regex.Matches(deed, @"\{(?:(\d+)\.\.(\d+)|([^{}]*\|[^{}]*))\}").Aggregate(deed, (filled, choice) =>
     {
-        if (!filled.Contains(range.Value, StringComparison.Ordinal)) return filled;
-        if (!_left.TryGetValue(deed + range.Value, out var left) || left.Count == 0)
+        if (!filled.Contains(choice.Value, StringComparison.Ordinal)) return filled;
+        if (!_left.TryGetValue(deed + choice.Value, out var left) || left.Count == 0)
         {
-            var (first, last) = (int.Parse(range.Groups[1].Value), int.Parse(range.Groups[2].Value));
-            var numbers = Enumerable.Range(first, last - first + 1).ToArray();
-            random.Shuffle(numbers);
-            _left[deed + range.Value] = left = new Queue<int>(numbers);
+            var (first, last, list) = (choice.Groups[1], choice.Groups[2], choice.Groups[3]);
+            string[] parts = list.Success ? list.Value.Split('|') : [.. Enumerable.Range(int.Parse(first.Value), int.Parse(last.Value) - int.Parse(first.Value) + 1).Select(static n => $"{n}")];
+            random.Shuffle(parts);
+            _left[deed + choice.Value] = left = new Queue<string>(parts);
         }
-        return filled.Replace(range.Value, $"{left.Dequeue()}", StringComparison.Ordinal);
+        return filled.Replace(choice.Value, left.Dequeue(), StringComparison.Ordinal);
     });
 
     /// <summary>Presses a control or drags a list. What leads out of a dialog is pressed when most of the rest was.</summary>
