@@ -31,8 +31,8 @@ internal sealed class Seen
     /// <summary>The game logs this, with the address, instead of opening the browser.</summary>
     public const string Browsed = "a page was opened in the browser: ";
 
-    /// <summary>The number of an order is a new one in each game.</summary>
-    private const string LongNumber = @"\d{12,}";
+    /// <summary>The numbers of orders and the signatures of addresses are new ones in each game.</summary>
+    private const string LongNumber = "[0-9a-f]{12,}";
 
     /// <summary>Last word for the moment of a step that was tried in vain.</summary>
     public const string Failed = " fails";
