@@ -90,6 +90,18 @@ public sealed class InputFieldTests : ControlTests
     }
 
     [Fact]
+    public void ALongTextMovesWithTheCaret()
+    {
+        _field.TakeFocus();
+        Hands.Type(new string('鱼', 60));
+        var text = _field.Object.GetAllBelow<Text>().First(static text => text.Value != "");
+        var atEnd = text.Object.AnchoredPosition.X;
+        Hands.Keys("Home");
+        Assert.True(atEnd < -300, $"the end of the text stands at {atEnd}");
+        Assert.Equal(0, text.Object.AnchoredPosition.X);
+    }
+
+    [Fact]
     public void AReplacedSelectionMakesRoom()
     {
         _field.Limit = 3;

@@ -69,6 +69,14 @@ public sealed class WindowTests : IDisposable
         (outlined.Outline, outlined.OutlineWidth) = (new Color(200, 0, 0), 4);
         Write("above a tall text that shrinks", "■\n■\n■", new SKColor(0, 0, 100), up: -24).Shrink = true;
         Write("beside a wide text that shrinks", "■■■", new SKColor(0, 0, 100), right: -24).Shrink = true;
+        var unused = Add("out of use", new SKColor(100, 100, 0)).AddComponent<Button>();
+        (unused.DisabledColor, unused.Interactable) = (new Color(128, 255, 255), false);
+        var timeline = Add("coloured by a timeline", new SKColor(200, 50, 0)).AddComponent<Timeline>();
+        timeline.Keys = ". color 0:#FF80FF 1:#FF80FF";
+        timeline.Play();
+        var high = new SceneObject("High", root) { AnchoredPosition = Place(expected.Count) + new Vector2(0, 15) }.AddComponent<SpriteRenderer>();
+        (high.Sprite, high.PixelsPerUnit, high.Shadow, high.ShadowColor) = (page, 1, new Vector2(0, -15), new Color(0, 200, 0));
+        expected.Add(("the shadow of a picture", new SKColor(0, 78, 0)));
         var figure = new SceneObject("Figure", root) { AnchoredPosition = Place(expected.Count) - new Vector2(0, 15) }.AddComponent<Skeleton>();
         var limbs = SkeletonData.Parse("""
             part arm
