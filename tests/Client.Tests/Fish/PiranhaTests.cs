@@ -59,11 +59,15 @@ public sealed class PiranhaTests : IDisposable
         LineUp();
         Assert.Equal([King, 10, 12, 21], Ids);
         Sea.Play(1);
+        _sea.Listen(RoomMessages.ShowLightning.Id);
         if (end == "time") RoomMessages.PiranhasEnd.Send();
         else if (end == "tide") Sea.Send(32018, new CMD_S_NewSwitchScene());
         else Sea.Send(32015, new CMD_S_CatchFish { chair_id = 3, fish_id = King, fish_kind = 52, nDieFishID = [10, 99, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0] });
         Sea.Play(1.3);
         Assert.Empty(Ids);
+
+        // Those that the catch names are struck by lightning; the others just leave.
+        Assert.Equal(end == "catch" ? 1 : 0, _sea.Heard.Count);
     }
 
     [Fact]
