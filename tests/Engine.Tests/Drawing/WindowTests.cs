@@ -64,6 +64,7 @@ public sealed class WindowTests : IDisposable
         TurnedTo(Add("turned to the left", new SKColor(200, 100, 0), up: 5), 90, 1);
         TurnedTo(Add("mirrored", new SKColor(255, 255, 255), right: 5), 0, -1);
         Write("a text", "■", new SKColor(255, 255, 255));
+        Write("the middle of a thin letter", "|", new SKColor(255, 255, 255)).FontSize = 60;
         Write("a coloured text", "<color=#C86400>■</color>", new SKColor(200, 100, 0));
         var outlined = Write("the outline of a text", "■", new SKColor(200, 0, 0), right: 11);
         (outlined.Outline, outlined.OutlineWidth) = (new Color(200, 0, 0), 4);
