@@ -44,6 +44,16 @@ public sealed class GardenTests : IDisposable
     }
 
     [Fact]
+    public void AMoleThatStandsRecoversFromTheBlow()
+    {
+        var poses = new List<string>();
+        Garden.Hole(0).GetBelow<Skeleton>()!.Started += poses.Add;
+        Strike(0);
+        Garden.Play(2);
+        Assert.Equal(["Animation2", "Animation1"], poses);
+    }
+
+    [Fact]
     public void ByItselfTheHammerStaysWithOneHole()
     {
         ButtonManager.Instance!.SetContinuity(true);
@@ -69,6 +79,18 @@ public sealed class GardenTests : IDisposable
         Strike(0);
         Garden.Result(static r => r.UserScore = 50);
         Strike(0);
+        Strike(0);
+        Garden.Play(0.2);
+        Assert.Equal([(100, 0)], _garden.Strikes);
+    }
+
+    [Fact]
+    public void WhoHasBoughtCoinsStrikesAgainAlthoughNobodyElseDoes()
+    {
+        Garden.Result(static r => r.UserScore = 50);
+        Strike(0);
+        HallDataMgr.Instance.m_accountData.SetPurse(gold: 5000);
+        MoleMessages.PurchaseDelivered.Send(new());
         Strike(0);
         Garden.Play(0.2);
         Assert.Equal([(100, 0)], _garden.Strikes);

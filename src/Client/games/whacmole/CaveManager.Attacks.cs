@@ -19,7 +19,7 @@ public sealed partial class CaveManager
     /// <summary>Id of the timers for the player's strikes that are still under way.</summary>
     private static readonly object Swinging = new();
 
-    /// <summary>False while the player can't pay for any hammer. The next strike of any player sets it to true again.</summary>
+    /// <summary>False while the player can't pay for any hammer. A purchase, or the next strike of any player, sets it to true again.</summary>
     private bool CanAttack = true;
 
     private int CurAttackHoleID;
