@@ -48,6 +48,20 @@ public sealed class WinPlaceTests : IDisposable
         }
     }
 
+    /// <summary>News of a fish stand above the middle, where they leave the sea and the player's own cannon free.</summary>
+    [Theory]
+    [InlineData("Button_HallClassic", 2, 66, "Boss_TipCanvas/Plate_n")]
+    [InlineData("Button_HallFish3DNormal", 7, 69, "Boss_Tip/Band/Text_Name")]
+    [InlineData("Button_HallFish3DNormal", 7, 93, "Boss_Alarm/Plate/Holon/Text_Name")]
+    public void ASpecialFishIsAnnouncedAbove(string way, int level, int kind, string words)
+    {
+        _game.LogOn();
+        _game.Sit(way, level);
+        _game.Play($"server fish {kind}", $"wait {words} 5", "pause 2.4");
+        var place = EffectMananger.Instance!.Object.FindBelow(words.Split('/')[0])!.Find(words[(words.IndexOf('/') + 1)..])!.WorldPosition.Y;
+        Assert.InRange(place, Window.Design.Y * 0.55f, Window.Design.Y);
+    }
+
     private static int Nearest(Text text) =>
         SeatManager.Instance!.m_listSeat.MinBy(seat => Vector3.Distance(seat.Object.WorldPosition, text.Object.WorldPosition))!.m_SeatData.m_nChairId;
 }
