@@ -134,6 +134,20 @@ public sealed class GardenTests : IDisposable
         Assert.False(Garden.At("Empty_EffectManager/Effect_Mask").Active);
     }
 
+    /// <summary>Coins come out of the struck hole, and fly to the seat of the player who has struck it.</summary>
+    [Theory]
+    [InlineData(0, 2, 3)]
+    [InlineData(7, 0, 1)]
+    public void CoinsFlyFromTheHoleToTheWinner(int hole, ushort chair, int seat)
+    {
+        Garden.Result(r => (r.nHoleID, r.wChairID, r.bMoleDie, r.i64AttackScore) = (hole, chair, true, 200));
+        var coin = Garden.At("Empty_CoinManager").Children.First(static part => part.Active && part.GetComponent<Image>() != null);
+        Assert.Equal(CaveManager.Instance!.GetType1PosById(hole), coin.LocalPosition);
+        var last = coin.LocalPosition;
+        for (; coin.Active; Garden.Play(0.02)) last = coin.LocalPosition;
+        Assert.InRange((last - Garden.At($"Empty_CoinManager/CoinNumberPosMove{seat}").LocalPosition).Length(), 0, 90);
+    }
+
     [Fact]
     public void MolesComeOnceAndOnlyWhereTheyAreSent()
     {
