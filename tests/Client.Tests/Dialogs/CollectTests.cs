@@ -112,6 +112,11 @@ public class CollectTests
         HallMessages.WeekRanking.Send(new CMD_GR_RewardMoneyTop());
         Sea.Play(0.1);
         Assert.Null(Scene.Find("Empty_Retry"));
+
+        // A later ranking takes the rows of the first.
+        var rows = Scene.Find("Empty_BxxsType1_Content")!.Children.Count;
+        HallMessages.WeekRanking.Send(new CMD_GR_RewardMoneyTop());
+        Assert.Equal((true, rows), (rows > 0, Scene.Find("Empty_BxxsType1_Content")!.Children.Count));
     }
 
     [Theory]
