@@ -90,8 +90,8 @@ public sealed class DropTests : IDisposable
 
         static void Near(Vector3 fish, SceneObject shown)
         {
-            var way = shown.LocalPosition - fish;
-            Assert.True(new Vector2(way.X, way.Y).Length() < 130, $"{shown.Name} is shown at {shown.LocalPosition}, the fish was at {fish}.");
+            var at = Scene.Find("Empty_GoldManager")!.ToLocal(shown.WorldPosition);
+            Assert.True(Vector2.Distance(new(at.X, at.Y), new(fish.X, fish.Y)) < 130, $"{shown.Name} is shown at {at}, the fish was at {fish}.");
         }
     }
 
