@@ -1,3 +1,5 @@
+using Server;
+
 namespace ClientTests.Dialogs;
 
 /// <summary>
@@ -79,5 +81,17 @@ public sealed class ListTests : IDisposable
     {
         _game.LogOn();
         _game.Play(Pages.Split('\n'));
+    }
+
+    /// <summary>The last row is in view, too, when its days come.</summary>
+    [Theory]
+    [InlineData(17, "第16天 第17天 第18天 第19天 第20天 * 第21天 *")]
+    [InlineData(27, "* 第21天 * 第26天 第27天 第28天 第29天 第30天 *")]
+    public void TheCalendarOpensAtTheNextDay(int signed, string shown)
+    {
+        _game.LogOn();
+        _game.Server.Accounts.FindByAnyName("渔友700001")!.Diary.Note(Deed.CheckIns, signed);
+        _game.Server.Execute("days 1");
+        _game.Play("click Button_HallFreeCoin", "click Button_HallSign", "wait Empty_SI_GoSign", "pause 1.5", $"shows Empty_SI_ScrollView {shown}");
     }
 }

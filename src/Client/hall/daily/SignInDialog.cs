@@ -1,3 +1,4 @@
+using System.Numerics;
 using Client.Framework;
 using Client.Ui;
 using Engine;
@@ -70,11 +71,12 @@ public sealed class SignInDialog() : ServicePanel("Empty_SI_Bg")
         if (day == HaveDays) cell.AddComponent<Pulse>();
     }
 
-    /// <summary>Scrolls a row to the top.</summary>
+    /// <summary>Scrolls a row to the top, or as far as the calendar goes.</summary>
     private void OnBtnNumber(SceneObject content, int row)
     {
+        if (GetUIComponent<ScrollView>("Empty_SI_ScrollView") is not { } view) return;
         var step = RowHeight + (content.GetComponent<Column>()?.Spacing ?? 0);
-        var lowest = (step * content.Children.Count) - (GetHolon("Empty_SI_ScrollView")?.Size.Y ?? 0);
-        content.TweenAnchoredY(Math.Min(step * row, Math.Max(0, lowest)), 0.615);
+        var hidden = (step * content.Children.Count) - view.Object.Size.Y;
+        if (hidden > 0) Tween.Value(1f, 1 - Math.Min(1, step * row / hidden), 0.615, part => view.Position = new Vector2(0, part)).Owner(this);
     }
 }
