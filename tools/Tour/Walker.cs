@@ -33,13 +33,17 @@ internal sealed class Walker(double minutes, Random random, string[] avoided, st
     }
 
     /// <summary>Chooses a part of each list and range. Each part comes once before one comes again.</summary>
-    private string Fill(string deed) => Regex.Matches(deed, @"\{(?:(\d+)\.\.(\d+)|([^{}]*\|[^{}]*))\}").Aggregate(deed, (filled, choice) =>
+    private string Fill(string deed) => Regex.Matches(deed, @"\{(?:(\d+)\.\.(\d+)|[^{}]*\|[^{}]*)\}").Aggregate(deed, (filled, choice) =>
     {
         if (!filled.Contains(choice.Value, StringComparison.Ordinal)) return filled;
         if (!_left.TryGetValue(deed + choice.Value, out var left) || left.Count == 0)
         {
-            var (first, last, list) = (choice.Groups[1], choice.Groups[2], choice.Groups[3]);
-            string[] parts = list.Success ? list.Value.Split('|') : [.. Enumerable.Range(int.Parse(first.Value), int.Parse(last.Value) - int.Parse(first.Value) + 1).Select(static n => $"{n}")];
+            var parts = choice.Value.Trim('{', '}').Split('|');
+            if (parts.Length == 1)
+            {
+                var (first, last) = (int.Parse(choice.Groups[1].Value), int.Parse(choice.Groups[2].Value));
+                parts = [.. Enumerable.Range(first, last - first + 1).Select(static number => $"{number}")];
+            }
             random.Shuffle(parts);
             _left[deed + choice.Value] = left = new Queue<string>(parts);
         }
@@ -50,7 +54,8 @@ internal sealed class Walker(double minutes, Random random, string[] avoided, st
     private string? Touch()
     {
         var things = Monkey.Reachable().Concat<Component>(Lists()).Where(thing => !avoided.Any(thing.Object.Path.Contains)).ToArray();
-        var chances = Array.ConvertAll(things, thing => thing is Selectable control && Monkey.LeadsOut(control) ? 0.2 : Math.Pow(1 + _done.GetValueOrDefault(thing.Object.Path), -3));
+        var chances = Array.ConvertAll(things, thing =>
+            thing is Selectable control && Monkey.LeadsOut(control) ? 0.2 : Math.Pow(1 + _done.GetValueOrDefault(thing.Object.Path), -3));
         var luck = random.NextDouble() * chances.Sum();
         var chosen = Array.FindIndex(chances, chance => (luck -= chance) <= 0);
         if (chosen < 0) return null;
@@ -72,8 +77,9 @@ internal sealed class Walker(double minutes, Random random, string[] avoided, st
         };
     }
 
-    private static IEnumerable<Component> Lists() => Scene.RootObjects.Where(static root => root.Active).SelectMany(static root => root.GetAllBelow<ScrollView>())
-        .Where(static list => list.IsRunning && list.SeenPart < 1 && Eyes.PlaceOf(list.Object).At != null);
+    private static IEnumerable<Component> Lists() => Scene.RootObjects.Where(static root => root.Active)
+        .SelectMany(static root => root.GetAllBelow<ScrollView>())
+        .Where(static list => list.IsRunning && (list.Horizontal || list.SeenPart < 1) && Eyes.PlaceOf(list.Object).At != null);
 
     /// <summary>The shortest end of its path by which an object is found.</summary>
     private static string? NameOf(SceneObject obj)
