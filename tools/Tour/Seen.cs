@@ -122,8 +122,8 @@ internal sealed class Seen
             Image image => (image.OverrideSprite ?? image.Sprite) is { } sprite ? $"the picture {NameOf(sprite, image)}" : "a plain area",
             SpriteRenderer { Sprite: { } sprite } => $"the picture {NameOf(sprite, drawable)}",
             Particles { Sprite: { } sprite } => $"{Cloud} {sprite.Name}",
-            Skeleton { Data: not null } figure => $"the figure {NameOf(figure)}",
-            ModelRenderer { Model: { } figure } => $"the figure {figure.Name}",
+            Skeleton { Data: not null } figure => $"the figure {NameOf(figure)} ({figure.Playing ?? "still"})",
+            ModelRenderer { Model: { } model } figure => $"the figure {model.Name} ({figure.Playing ?? "still"})",
             RawImage => "a picture",
             _ => null,
         };

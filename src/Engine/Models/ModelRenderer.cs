@@ -72,7 +72,10 @@ public sealed class ModelRenderer : Drawable
     /// <summary>Length of a clip in seconds; 0 if the model doesn't have it.</summary>
     public double Length(string clip) => Model?.Clips.GetValueOrDefault(clip)?.Keys.Seconds ?? 0;
 
-    public bool IsPlaying(string clip) => _clip?.Keys.Name == clip;
+    /// <summary>Name of the running clip.</summary>
+    public string? Playing => _clip?.Keys.Name;
+
+    public bool IsPlaying(string clip) => Playing == clip;
 
     /// <summary>Plays the first clip, repeatedly.</summary>
     public void Play()

@@ -69,6 +69,9 @@ public class Skeleton : Drawable
     /// <summary>Design pixels for each unit.</summary>
     public float PixelsPerUnit { get; set; } = 100;
 
+    /// <summary>Name of the running animation.</summary>
+    public string? Playing => _tracks.FirstOrDefault()?.Clip?.Name;
+
     public bool Has(string animation) => Data?.Animations.ContainsKey(animation) == true;
 
     /// <summary>Resets all parts to their normal position. A running animation continues from there.</summary>
