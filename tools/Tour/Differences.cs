@@ -29,7 +29,7 @@ internal sealed class Differences
         if (before.Result != now.Result)
         {
             // The same step fails in several tours for the same reason.
-            var step = now.Result.Split('\n')[0];
+            var step = (now.Result == "played" ? before : now).Result.Split('\n')[0];
             all.Add((tour, new Difference($"fails {step[(step.IndexOf(':') + 1)..]}", before.Result, now.Result)));
         }
         var (old, today) = (new Film(before.Folder), new Film(now.Folder));
