@@ -12,8 +12,8 @@ public sealed class NameTests
 
     public static TheoryData<string, string[]> Lists => new()
     {
-        { "cannons", [.. ConnonConfig.configs.Values.Select(static cannon => cannon.name)] },
-        { "3D cannons", [.. Client.Tables.Fish3D.ConnonConfig.configs.Values.Skip(1).Select(static cannon => cannon.name)] },
+        { "cannons", [.. ConnonConfig.configs.Values.Select(static cannon => WithoutLevel(cannon.name))] },
+        { "3D cannons", [.. Client.Tables.Fish3D.ConnonConfig.configs.Values.Skip(1).Select(static cannon => WithoutLevel(cannon.name))] },
         { "wings", [.. Define.WingIdName.Values] },
         { "items", [.. ItemConfig.ItemConfigs.Values.Select(static item => item.name)] },
         { "descriptions of items", [.. ItemConfig.ItemConfigs.Values.Select(static item => item.description)] },
@@ -22,6 +22,8 @@ public sealed class NameTests
         { "3D fish", [.. Define.Fish3DNameForKind.Values] },
         { "fish of boss scenes", [.. Define.BossScenFishNameForKind.Values] },
     };
+
+    private static string WithoutLevel(string cannon) => Regex.Replace(cannon, @"^VIP\d+", "");
 
     [Theory]
     [MemberData(nameof(Lists))]
