@@ -5,6 +5,9 @@ namespace Client.Hall;
 /// <summary>The offers of the shop that cost real money.</summary>
 public sealed class ShopData
 {
+    /// <summary>Number of the shop's page with gold.</summary>
+    public const int GoldPage = 1;
+
     /// <summary>Whether offers for a first payment can be shown.</summary>
     public bool m_bAllowFirstPay;
     public tagFilledParameter[] m_tagShopItem = [];

@@ -15,9 +15,6 @@ namespace Client.Hall;
 /// </summary>
 public sealed partial class Main : HallBase
 {
-    /// <summary>The shop's page with gold. Tables offer its packs, too.</summary>
-    private const int GoldPage = 1;
-
     public CallBackHallSound? CallBackHallSound { get; set; }
 
     private static CAccountData Me => HallDataMgr.Instance.m_accountData;
@@ -156,7 +153,7 @@ public sealed partial class Main : HallBase
         OffGuildSee();
         GetHolon("Button_HallHegemony")?.Active = Session.bShowFishScoreTop;
         Host.Current.Settings.Set("logined", 1);
-        HallRequests.AskShopPage.Send(GoldPage, false);
+        HallRequests.AskShopPage.Send(ShopData.GoldPage, false);
         Tween.Every(60, () =>
         {
             // Some tasks are completed by staying online.

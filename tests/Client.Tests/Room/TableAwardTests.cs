@@ -139,8 +139,6 @@ public sealed class TableAwardTests : IDisposable
         _game.Sit();
         Assert.Equal(0, Buy(1));
         _game.Server.Execute($"vip {Me.UserID} 6");
-        HallRequests.AskShopPage.Send(1, false);
-        _game.Pass(1);
         Assert.NotEqual(0, Buy(1));
         Assert.NotEqual(0, Buy(2));
 

@@ -17,6 +17,7 @@ public sealed class FastRechargeDialog() : RoomDialog("Panel_FastRecharge")
     protected override void OnCreated()
     {
         base.OnCreated();
+        On(HallMessages.ShopPage, _ => ShowPacks());
         // The bonus for a first payment is given only once, so the packs change after a purchase.
         On(HallMessages.PurchaseDelivered, ShowPacks);
     }
@@ -31,6 +32,8 @@ public sealed class FastRechargeDialog() : RoomDialog("Panel_FastRecharge")
         Write("Text_Number_Pao", left);
         Write("Text_Number_Hongbao", packet);
         ShowPacks();
+        // Nobles get a bonus.
+        Follow(static () => HallDataMgr.Instance.m_accountData.m_MemberOrder, static () => HallRequests.AskShopPage.Send(ShopData.GoldPage, false));
     }
 
     private void ShowPacks()

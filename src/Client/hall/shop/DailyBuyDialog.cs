@@ -9,11 +9,9 @@ namespace Client.Hall;
 /// <summary>Sells the gold packs of the shop.</summary>
 public sealed class DailyBuyDialog() : ServicePanel("Empty_DB_Bg")
 {
-    private const int GoldPage = 1;
-
     public void StartShopping(float money, ushort configId) => Buy(money, configId, Sale.Coins);
 
-    protected override void OnFirstRun() => SendShopQuery(GoldPage);
+    protected override void OnFirstRun() => SendShopQuery(ShopData.GoldPage);
 
     private void SendShopQuery(int nScene) => AskForPage<CMD_GP_FilledConfigResult>(new CMD_GP_LoadFilledConfig { nScene = nScene }, RefreshItem);
 

@@ -13,8 +13,6 @@ namespace Client.Hall;
 /// </summary>
 public sealed class ShopDialog() : RedPacketPanel("Panel_Shop")
 {
-    private const int GoldPage = 1;
-
     /// <summary>Prefixes of the names of the buttons for the pages. Each page has one button for its selected state, and one for the other.</summary>
     private static readonly string[] Tabs = ["Button_Shop", "Button_RedPackage_ExCoin", "Button_RedPackage", "Button_Goods"];
 
@@ -100,7 +98,7 @@ public sealed class ShopDialog() : RedPacketPanel("Panel_Shop")
         Write("Text_Redpacket_Num_Shop", $"{Me.m_RedPackage:0.00}");
     }
 
-    private void AskForGold() => AskForPage<CMD_GP_FilledConfigResult>(new CMD_GP_LoadFilledConfig { nScene = GoldPage }, _ => InitUIShopCoin());
+    private void AskForGold() => AskForPage<CMD_GP_FilledConfigResult>(new CMD_GP_LoadFilledConfig { nScene = ShopData.GoldPage }, _ => InitUIShopCoin());
 
     private void InitUIShopCoin()
     {

@@ -9,9 +9,6 @@ namespace Client.Hall;
 // Offers of the shops, and exchanges for points and red packets.
 public sealed partial class UserServiceReplies
 {
-    /// <summary>Number of the shop page that sells gold.</summary>
-    private const int GoldPage = 1;
-
     /// <summary>Property IDs that stand for gold and money when red packets are exchanged.</summary>
     private const uint ForGold = 0;
     private const uint ForMoney = 999;
@@ -56,7 +53,7 @@ public sealed partial class UserServiceReplies
 
     private Award? ReceivePage(CMD_GP_FilledConfigResult page)
     {
-        if (page.bSuccess && page.cbScene == GoldPage)
+        if (page.bSuccess && page.cbScene == ShopData.GoldPage)
         {
             Data.m_shopData.m_tagShopItem = page.tagFilled;
             Data.m_shopData.m_bAllowFirstPay = Array.Exists(page.tagFilled, item => item.bFirstPay);
