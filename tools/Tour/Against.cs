@@ -21,6 +21,9 @@ internal static class Against
     /// <summary>Folder of the tours that end with a walk.</summary>
     private const string Walks = "walks";
 
+    /// <summary>From each place, so many walks begin, all with their own luck.</summary>
+    private const int WalksFromEach = 3;
+
     /// <summary>Number of failed steps that are listed for a tour.</summary>
     private const int Failures = 2;
 
@@ -31,6 +34,7 @@ internal static class Against
     {
         if (files.Count == 0)
             files = [.. new[] { "", Walks }.SelectMany(static folder => Directory.GetFiles(Path.Combine("tests", "tours", folder), "*.tour").Order(StringComparer.Ordinal))];
+        files = [.. files.SelectMany(static file => IsWalk(file) ? WalksFrom(file) : [file])];
         Console.WriteLine($"Building {Git("log", "-1", "--format=%h \"%s\"", commit)}");
         var state = Fetch(commit) + string.Join(' ', options);
         Build(commit);
@@ -59,6 +63,18 @@ internal static class Against
             if (!File.Exists(file)) return [];
         }
         return Differences.Find(file, before, new Played(folder, Play(file, options, folder)));
+    }
+
+    /// <summary>Copies a tour under several names, because the luck of a walk depends on its name.</summary>
+    private static IEnumerable<string> WalksFrom(string place)
+    {
+        var folder = Directory.CreateDirectory(Path.Combine("artifacts", Walks)).FullName;
+        for (var i = 1; i <= WalksFromEach; i++)
+        {
+            var walk = Path.Combine(folder, $"{Path.GetFileNameWithoutExtension(place)}_{i}.tour");
+            File.Copy(place, walk, overwrite: true);
+            yield return walk;
+        }
     }
 
     private static bool IsWalk(string file) => Path.GetFileName(Path.GetDirectoryName(file)) == Walks;

@@ -63,8 +63,8 @@ public sealed partial class TourPlayer
         _kinds["try"] = s => Step.Parse(s.Text) is var step && _kinds.TryGetValue(step.Kind, out var play) ? play(step) : throw new TourFailure("there is no such step");
 
         // Presses what can be reached for a number of minutes, except controls with the given names, and sometimes does what one of the lines
-        // below says. The steps are written down as a tour. The second number is the seed: walk 5 1 Button_Exit
-        _kinds["walk"] = s => Walk(s.Number(0, 1), (int)s.Number(1, 1), s.After(2).Split(' ', StringSplitOptions.RemoveEmptyEntries));
+        // below says. The steps are written down as a tour: walk 5 Button_Exit
+        _kinds["walk"] = s => Walk(s.Number(0, 1), s.Rest.Split(' ', StringSplitOptions.RemoveEmptyEntries));
 
         // Presses random controls for a number of minutes: monkey 10
         _kinds["monkey"] = s => new Monkey(_hand).Play(s.Number(0, 1));
@@ -85,8 +85,9 @@ public sealed partial class TourPlayer
     }
 
     /// <summary>Begins a walk. This takes no frame, so that the tour that is written down is played in the same way.</summary>
-    private IEnumerator Walk(double minutes, int seed, string[] avoided)
+    private IEnumerator Walk(double minutes, string[] avoided)
     {
+        var seed = Path.GetFileName(_file).Aggregate(0, static (sum, letter) => (sum * 31) + letter);
         _walker = new Walker(minutes, new Random(seed), avoided, [.. _lines.Skip(_next).Where(static line => line != "" && line[0] != '#')]);
         _lines.RemoveRange(_next - 1, _lines.Count - _next + 1);
         _lines.Add("");
