@@ -9,13 +9,16 @@ internal sealed class Differences
     private const int Examples = 2;
 
     /// <summary>
-    /// If more kinds of moving things differ at a moment, the game has taken another course: fish and coins are always elsewhere then,
-    /// and only what stands still is listed.
+    /// If more kinds of moving things differ at a moment, the game has taken another course. From there on, luck decides about amounts and
+    /// about everything in a room, and only the rest is listed.
     /// </summary>
     private const int Course = 6;
 
-    /// <summary>If a moment comes by more seconds earlier or later, everything that moves is elsewhere, too.</summary>
+    /// <summary>If a moment comes by more seconds earlier or later, that is another course, too.</summary>
     private const double Late = 0.1;
+
+    /// <summary>The paths of everything in a room begin with this.</summary>
+    private const string Room = "Fish/";
 
     /// <summary>Examples of each kind of difference, in the order of the tours.</summary>
     private readonly List<Example> _examples = [];
@@ -35,6 +38,7 @@ internal sealed class Differences
         var (old, today) = (new Film(before.Folder), new Film(now.Folder));
         if (old.Moments.Count == 0 && today.Moments.Count > 0)
             all.Add((tour, new Difference("film", "that state's own player wrote nothing down that can be compared", "use a later commit")));
+        var goesAstray = false;
         foreach (var moment in today.Moments)
         {
             if (old.At(moment.Step) is not { } then) continue;
@@ -43,11 +47,12 @@ internal sealed class Differences
             if (moment.Step.Split(": shot ") is [_, var picture])
                 found.AddRange(Pixels.Compare(before.Picture(picture), now.Picture(picture), moment.Width, comparison));
             var moving = found.FindAll(difference => IsMoving(difference, then, moment));
-            if (Math.Abs(then.Time - moment.Time) > Late || moving.DistinctBy(KindOf).Count() > Course)
+            if (!goesAstray && (Math.Abs(then.Time - moment.Time) > Late || moving.DistinctBy(KindOf).Count() > Course))
             {
-                found.RemoveAll(moving.Contains);
-                if (moving.Count > 0) found.Add(new Difference("course", "fish, coins and other moving things go their way", "they go another way"));
+                goesAstray = true;
+                all.Add((tour + moment.Step, new Difference("course", "fish, coins and other moving things go their way", "they go another way")));
             }
+            if (goesAstray) found.RemoveAll(difference => moving.Contains(difference) || IsByChance(difference));
             all.AddRange(found.Select(difference => (tour + moment.Step, difference)));
             // A walk that can't go on leads to other places, where everything is different.
             var (failed, fails) = (old.At(moment.Step + Seen.Failed) != null, today.At(moment.Step + Seen.Failed) != null);
@@ -56,6 +61,14 @@ internal sealed class Differences
             break;
         }
         return all;
+
+        static bool IsByChance(Difference difference)
+        {
+            var (before, now) = (difference.Old, difference.Today);
+            if (before == null || now == null) return (before ?? now)?.Path.StartsWith(Room, StringComparison.Ordinal) != false;
+            var isAmount = before.What != now.What && Comparison.WithoutNumbers(before.What) == Comparison.WithoutNumbers(now.What);
+            return isAmount || now.Path.StartsWith(Room, StringComparison.Ordinal);
+        }
 
         bool IsMoving(Difference difference, Moment then, Moment moment)
         {
