@@ -40,7 +40,7 @@ public sealed class SteppedGame : IDisposable
         Scene.Reset();
         // What an earlier test was given, and never shown, would be shown in this one.
         ReceiveDialog.items.Clear();
-        // One may have turned the sound off.
+        // An earlier test may have turned the sound off.
         AppConst.MusicVolume = AppConst.EffectVolume = 0.5f;
         // A client that has just started doesn't know the server's version yet.
         AppConst.versionDic.Clear();

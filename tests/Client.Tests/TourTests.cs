@@ -16,7 +16,7 @@ public sealed class TourTests : IDisposable
     private readonly string _data = Directory.CreateTempSubdirectory("tour").FullName;
     private readonly string _before = Environment.CurrentDirectory;
 
-    // Tours name files from here.
+    // Tours name files by their paths in the repository.
     public TourTests() => Environment.CurrentDirectory = Top;
 
     public static TheoryData<string> Tours => [.. Directory.GetFiles(Folder, "*.tour").Select(static file => Path.GetFileNameWithoutExtension(file)).Order()];

@@ -83,7 +83,7 @@ public sealed class ListTests : IDisposable
         _game.Play(Pages.Split('\n'));
     }
 
-    /// <summary>The last row is in view, too, when its days come.</summary>
+    /// <summary>The calendar scrolls to the row of the next day, even if that is the last one.</summary>
     [Theory]
     [InlineData(17, "第16天 第17天 第18天 第19天 第20天 * 第21天 *")]
     [InlineData(27, "* 第21天 * 第26天 第27天 第28天 第29天 第30天 *")]

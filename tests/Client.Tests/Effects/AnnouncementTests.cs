@@ -22,7 +22,7 @@ public sealed class AnnouncementTests
         game.Play($"wait {picture} 1", $"gone {band} 0.1");
     }
 
-    /// <summary>The plate of a special fish that swims in stands there, too.</summary>
+    /// <summary>Both are shown in the same place.</summary>
     [Fact]
     public void AGreatWinReplacesThePlateOfASpecialFish()
     {

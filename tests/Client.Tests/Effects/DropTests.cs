@@ -64,7 +64,7 @@ public sealed class DropTests : IDisposable
         _game.Play("pause 1", $"shows Effect_RightTop * [property{torpedo}] *", "expect Effect_RightTop x3");
     }
 
-    /// <summary>The number may stand beside its fish, to stay on the screen.</summary>
+    /// <summary>Near the edge of the screen, the number of a win stands beside its fish.</summary>
     [Fact]
     public void AWinAndABlastAppearWhereTheFishWas()
     {

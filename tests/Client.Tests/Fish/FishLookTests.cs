@@ -35,7 +35,7 @@ public sealed partial class FishLookTests : IDisposable
         return fish!;
     }
 
-    /// <summary>Its pictures, without the number of their frame, and what is written on it.</summary>
+    /// <summary>The pictures of a fish, without the numbers of their frames, and what is written on it.</summary>
     private static string LookOf(FishItem fish) => string.Join(' ', fish.Object.GetAllBelow<SpriteRenderer>().Select(static part => Frame.Replace(part.Sprite?.Name ?? "", ""))
         .Concat(fish.Object.GetAllBelow<Text>().Select(static text => text.Value)).Order());
 

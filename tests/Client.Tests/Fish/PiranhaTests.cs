@@ -66,7 +66,7 @@ public sealed class PiranhaTests : IDisposable
         Sea.Play(1.3);
         Assert.Empty(Ids);
 
-        // Those that the catch names are struck by lightning; the others just leave.
+        // Piranhas that the catch names are struck by lightning; the others just leave.
         Assert.Equal(end == "catch" ? 1 : 0, _sea.Heard.Count);
     }
 

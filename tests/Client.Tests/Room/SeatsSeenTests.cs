@@ -8,7 +8,7 @@ public sealed class SeatsSeenTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Theory]
-    // They are announced, and each has his own name, gold and cannon.
+    // Newcomers are announced, and each has his own name, gold and cannon.
     [InlineData("""
         pause 1.3
         shows Effect_VipFullEnter 小鱼 [defaultHeadImg] [avatar_frame] [boss_banner] 驾到，一起来抓大鱼！ 贵族 9
@@ -74,7 +74,7 @@ public sealed class SeatsSeenTests : IDisposable
         shows Seat_RightTop 100 小鱼 [fish_image2/cannon.anim:cannon9] [paotai_bgV0] [coin] 2345
         shows Seat_LeftBottom [fish_image2/cannon.anim:cannon20] [paotai_bgV10] 老王 100 [coin] 3456
         """)]
-    // Their catches are shown at their seats.
+    // What other players catch is shown at their seats.
     [InlineData("""
         pause 6
         server fish 22
