@@ -85,12 +85,11 @@ public sealed class GardenTests : IDisposable
     }
 
     [Fact]
-    public void WhoHasBoughtCoinsStrikesAgainAlthoughNobodyElseDoes()
+    public void WhoHasCoinsAgainStrikesAlthoughNobodyElseDoes()
     {
         Garden.Result(static r => r.UserScore = 50);
         Strike(0);
         HallDataMgr.Instance.m_accountData.SetPurse(gold: 5000);
-        MoleMessages.PurchaseDelivered.Send(new());
         Strike(0);
         Garden.Play(0.2);
         Assert.Equal([(100, 0)], _garden.Strikes);

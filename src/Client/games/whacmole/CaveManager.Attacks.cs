@@ -19,8 +19,13 @@ public sealed partial class CaveManager
     /// <summary>Id of the timers for the player's strikes that are still under way.</summary>
     private static readonly object Swinging = new();
 
-    /// <summary>False while the player can't pay for any hammer. A purchase, or the next strike of any player, sets it to true again.</summary>
-    private bool CanAttack = true;
+    /// <summary>
+    /// Number of coins with which the player couldn't pay for any hammer. When he has more or fewer, or after the next strike of any player, he
+    /// can try again.
+    /// </summary>
+    private long? _tooFew;
+
+    private bool CanAttack => Coins != _tooFew;
 
     private int CurAttackHoleID;
 
@@ -73,7 +78,7 @@ public sealed partial class CaveManager
             ButtonManager.Instance!.HummerSelect(0);
             return;
         }
-        CanAttack = false;
+        _tooFew = Coins;
         GlobalTip.Instance?.ShowFlyTips("金币不足，不能攻击了！");
         ShowShop();
     }

@@ -18,7 +18,7 @@ public sealed partial class CaveManager
 
     private void ReceiveAttackResult(CMD_PM_S_AttackResult r)
     {
-        CanAttack = true;
+        _tooFew = null;
         if (!r.bAttackSuccess)
         {
             GlobalTip.Instance?.ShowErrorTip(r.szMessage);

@@ -68,7 +68,6 @@ public sealed partial class CaveManager : WhacMoleBase
         On(MoleMessages.ClearHoles, ClearAllHamster);
         On(MoleMessages.Moles, CreateHamster);
         On(MoleMessages.Struck, ReceiveAttackResult);
-        On(MoleMessages.PurchaseDelivered, () => CanAttack = true);
         On(MoleMessages.SceneEnds, ReceiveSceneEnd);
     }
 
