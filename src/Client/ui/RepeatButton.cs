@@ -11,8 +11,15 @@ public sealed class RepeatButton : Button
     {
         if (kind == PointerKind.Click) return;
         base.OnPointer(kind, data);
-        if (kind == PointerKind.Down) CallEvery(0, interval, Click);
-        else if (kind is PointerKind.Up or PointerKind.Exit) CancelCalls(Click);
+        if (kind == PointerKind.Down)
+        {
+            CallEvery(interval, interval, Click);
+            Click();
+        }
+        else if (kind is PointerKind.Up or PointerKind.Exit)
+        {
+            CancelCalls(Click);
+        }
     }
 
     protected override void OnDisabled()

@@ -9,6 +9,10 @@ namespace Engine;
 /// </summary>
 public sealed class InputState
 {
+    /// <summary>Presses and releases that no frame has used yet, in their order and with their places.</summary>
+    private readonly Queue<(bool IsDown, Vector2 At)> _changes = [];
+    private bool _isDown;
+
     /// <summary>The pointer's position in design pixels, from the lower left corner, y up.</summary>
     public Vector2 Pointer { get; set; }
 
@@ -31,6 +35,26 @@ public sealed class InputState
     public bool Shift { get; set; }
 
     public bool Control { get; set; }
+
+    /// <summary>
+    /// Tells that the mouse button or a finger is down, or is not. Each press and each release gets a frame of its own, however fast they
+    /// follow one another.
+    /// </summary>
+    internal void Turn(bool isDown, Vector2 at)
+    {
+        if (isDown == _isDown) return;
+        _isDown = isDown;
+        _changes.Enqueue((isDown, at));
+    }
+
+    internal void BeginFrame()
+    {
+        if (!_changes.TryDequeue(out var change)) return;
+        (Pointer, Pressed, Released, Held) = (change.At, change.IsDown, !change.IsDown, change.IsDown);
+
+        // If the next press is waiting already, this one ends in the same frame. Otherwise, the game would lag behind fast taps.
+        if (Pressed && _changes.Count > 1) (_, Released, Held) = (_changes.Dequeue(), true, false);
+    }
 
     internal void EndFrame()
     {

@@ -11,6 +11,8 @@ public static partial class Window
 {
     private const int ButtonPress = 4, ButtonRelease = 5;
 
+    private static readonly List<(bool IsDown, Vector2 At)> Clicks = [];
+
     private enum XButton : uint
     {
         Left = 1,
@@ -18,13 +20,13 @@ public static partial class Window
         WheelDown = 5,
     }
 
-    /// <summary>Checks all events that the library will read at its next poll.</summary>
+    /// <summary>Checks all events that the library will read at its next poll. After each event of the wheel, it begins again.</summary>
     private static unsafe void ReadEvents()
     {
         var display = glXGetCurrentDisplay();
-        while (display != 0 && XCheckIfEvent(display, out _, &Take, 0) != 0)
-        {
-        }
+        do Clicks.Clear();
+        while (display != 0 && XCheckIfEvent(display, out _, &Take, 0) != 0);
+        foreach (var (isDown, at) in Clicks) Host.Current.Input.Turn(isDown, at);
     }
 
     /// <summary>Returns 1 for events of the wheel, which are removed so that the library doesn't count them again.</summary>
@@ -32,17 +34,14 @@ public static partial class Window
     private static unsafe int Take(nint display, XButtonEvent* happened, nint unused)
     {
         if (happened->Type is not (ButtonPress or ButtonRelease)) return 0;
-        var input = Host.Current.Input;
         var isPress = happened->Type == ButtonPress;
         switch (happened->Button)
         {
             case XButton.Left:
-                Point(new Vector2(happened->X, happened->Y));
-                if (isPress) input.Pressed = true;
-                else input.Released = true;
+                Clicks.Add((isPress, ToWorld(new Vector2(happened->X, happened->Y))));
                 return 0;
             case XButton.WheelUp or XButton.WheelDown:
-                if (isPress) input.Wheel += happened->Button == XButton.WheelUp ? 1 : -1;
+                if (isPress) Host.Current.Input.Wheel += happened->Button == XButton.WheelUp ? 1 : -1;
                 return 1;
             default:
                 return 0;

@@ -30,10 +30,10 @@ public static partial class Window
         var input = Host.Current.Input;
         var mouse = Raylib.GetMousePosition();
         if (OperatingSystem.IsMacOS()) mouse *= _pixels / new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
-        Point(mouse);
-        input.Pressed |= Raylib.IsMouseButtonPressed(MouseButton.Left);
-        input.Held = Raylib.IsMouseButtonDown(MouseButton.Left);
-        input.Released |= Raylib.IsMouseButtonReleased(MouseButton.Left);
+        input.Pointer = ToWorld(mouse);
+
+        // The library releases the button when the window loses the focus. On macOS, only the library knows of any click.
+        input.Turn(Raylib.IsMouseButtonDown(MouseButton.Left), input.Pointer);
         input.Wheel += Raylib.GetMouseWheelMove();
         input.Shift = Raylib.IsKeyDown(KeyboardKey.LeftShift) || Raylib.IsKeyDown(KeyboardKey.RightShift);
         input.Control = Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.RightControl)
@@ -47,15 +47,7 @@ public static partial class Window
             if (Rune.IsValid(typed)) input.Typed.Append(new Rune(typed).ToString());
     }
 
-    /// <summary>
-    /// Sets the pointer's position in pixels. After a click it stays where that happened, even if the mouse has moved on before the
-    /// frame begins.
-    /// </summary>
-    private static void Point(Vector2 mouse)
-    {
-        var input = Host.Current.Input;
-        if (!input.Pressed && !input.Released) input.Pointer = View.ToWorld(mouse with { Y = _pixels.Y - mouse.Y });
-    }
+    private static Vector2 ToWorld(Vector2 mouse) => View.ToWorld(mouse with { Y = _pixels.Y - mouse.Y });
 
     private static Vector2 RenderSize => new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
 

@@ -31,6 +31,7 @@ public static partial class Window
         MenuClosed = 0x212,
         MoveBegan = 0x231,
         MoveEnded = 0x232,
+        GesturesAsked = 0x2CC,
     }
 
     private static unsafe void ReadMessages()
@@ -49,14 +50,13 @@ public static partial class Window
             case WindowMessage.Character:
                 if (!char.IsControl((char)first)) input.Typed.Append((char)first);
                 return 0;
-            case WindowMessage.LeftButtonDown:
-                Point(new Vector2(Low(second), High(second)));
-                input.Pressed = true;
+            case WindowMessage.LeftButtonDown or WindowMessage.LeftButtonUp:
+                input.Turn(message == WindowMessage.LeftButtonDown, ToWorld(new Vector2(Low(second), High(second))));
                 break;
-            case WindowMessage.LeftButtonUp:
-                Point(new Vector2(Low(second), High(second)));
-                input.Released = true;
-                break;
+            case WindowMessage.GesturesAsked:
+                // Otherwise a finger counts only when it is lifted again, and as the right button if that takes long.
+                const int NoRightClick = 1;
+                return NoRightClick;
             case WindowMessage.Wheel:
                 input.Wheel += High(first) / Notch;
                 return 0;

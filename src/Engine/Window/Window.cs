@@ -166,6 +166,7 @@ public static partial class Window
     {
         if (_isHeld) Measure();
         else if (IsOpen) ReadInput();
+        if (IsOpen) Host.Current.Input.BeginFrame();
         if (Host.Current.IsStepped)
         {
             BeforeFrame?.Invoke();

@@ -1,7 +1,9 @@
+using System.Numerics;
 using Client.Boot;
 using Client.Framework;
 using Client.Hall;
 using Client.Tables;
+using Engine;
 
 namespace ClientTests.Shooting;
 
@@ -69,6 +71,33 @@ public sealed class CadenceTests : IDisposable
         MsgCenter.Send(new MsgBase(32140));
         ShootingSea.Release();
         Assert.Equal(2, ShotsIn(25));
+    }
+
+    [Fact]
+    public void AQuickTapShootsOnce()
+    {
+        ShootingSea.Frames(30);
+        var input = Host.Current.Input;
+        (input.Pointer, input.Pressed, input.Released) = (new Vector2(600, 400), true, true);
+        Assert.Equal(1, ShotsIn(20));
+
+        // The second tap ends before its shot is due, and waits for it.
+        for (var n = 0; n < 2; n++)
+        {
+            ShootingSea.Press(600, 400);
+            ShootingSea.Release();
+        }
+        Assert.Equal(1, ShotsIn(20));
+
+        // A tap that a dialog has interrupted is forgotten.
+        ShootingSea.Press(600, 400);
+        ShootingSea.Release();
+        ShootingSea.Press(600, 400);
+        ShootingSea.Release();
+        _sea.Touch.SwitchTouchEnable(false);
+        ShootingSea.Frames(20);
+        _sea.Touch.SwitchTouchEnable(true);
+        Assert.Equal(0, ShotsIn(20));
     }
 
     [Theory]

@@ -49,6 +49,27 @@ public sealed class WidgetTests : IDisposable
         Assert.Equal("25:01:01", text.Value);
     }
 
+    [Fact]
+    public void ARepeatButtonCountsTheShortestPressAndGoesOnWhileItIsHeld()
+    {
+        var clicks = 0;
+        var button = new SceneObject("button").AddComponent<RepeatButton>();
+        button.interval = 0.2f;
+        button.Clicked += () => clicks++;
+        Press(0);
+        Assert.Equal(1, clicks);
+        Press(0.5);
+        Assert.Equal(4, clicks);
+
+        void Press(double seconds)
+        {
+            button.OnPointer(PointerKind.Down, Pointer.Data);
+            for (; seconds > 0; seconds -= 0.05) Scene.Frame(0.05);
+            button.OnPointer(PointerKind.Up, Pointer.Data);
+            for (var n = 0; n < 10; n++) Scene.Frame(0.05);
+        }
+    }
+
     private static (T Grid, List<int> Filled) Grid<T>(int count, float width, float height)
         where T : ScrollGrid, new()
     {

@@ -65,6 +65,27 @@ public sealed class PointerTests : ControlTests
         Assert.Equal(expected, Events(steps));
     }
 
+    /// <summary>The presses (+) and releases (-) that come before the first frame, with their places, and the events of all frames.</summary>
+    [Theory]
+    [InlineData("+50 -50", "a Down | a Up, a Click")]
+    [InlineData("+50 -50 +250 -250", "a Down, a Up, a Click | b Down | b Up, b Click")]
+    [InlineData("+50 -50 +50 -50 +50", "a Down, a Up, a Click | a Down, a Up, a Click | a Down")]
+    [InlineData("+50 -250", "a Down | a Up")]
+    public void EachPressCountsOnceHoweverLateTheFrameIs(string hand, string expected)
+    {
+        foreach (var (name, x) in new[] { ("a", 0), ("b", 200) })
+            Listen(Box(name, x, 0, 100, 100), PointerKind.Down, PointerKind.Up, PointerKind.Click).AddComponent<TouchArea>();
+        var input = Host.Current.Input;
+        foreach (var change in hand.Split(' ')) input.Turn(change[0] == '+', new Vector2(int.Parse(change[1..]), 50));
+        var frames = new List<string>();
+        for (var n = 0; n < 5; n++)
+        {
+            input.BeginFrame();
+            frames.Add(Events("move"));
+        }
+        Assert.Equal(expected, string.Join(" | ", frames.Where(static events => events != "")));
+    }
+
     [Fact]
     public void EnteringAPartDoesNotLeaveTheWhole()
     {

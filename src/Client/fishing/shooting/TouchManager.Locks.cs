@@ -76,7 +76,7 @@ public partial class TouchManager
     {
         if (Fm is not { } sea || !sea.m_dicViewItem.TryGetValue(m_nFouceFishId, out var fish)) return;
         m_curTouchPoint = fish.AimPoint;
-        if (m_bIsFire && IsDue)
+        if (Fires && IsDue)
         {
             m_fLastTime = Time.Real;
             RoomMessages.FireAtFish.Send([m_curTouchPoint.X, m_curTouchPoint.Y, m_nFouceFishId]);

@@ -25,6 +25,9 @@ public partial class TouchManager : FishRedPackageBase
     private double _pressedAt;
     private Vector2 m_curTouchPoint = Define.Screen / 2;
     private bool m_bIsFire;
+
+    /// <summary>Whether there was a press since the last shot was due. A tap can end before the next one is.</summary>
+    private bool _owesShot;
     private bool m_AutoShoot;
     private bool m_BoomPrepare;
     private bool idleExitTipShowed;
@@ -38,6 +41,8 @@ public partial class TouchManager : FishRedPackageBase
 
     private static bool HasSearchCannon =>
         Cannon.DataOf(HallDataMgr.Instance.m_accountData.curUseCannonId).behaviourTpye == ConnonBulletBehaviourType.SearchLock;
+
+    private bool Fires => m_bIsFire || _owesShot;
 
     private bool IsDue => Time.Real - m_fLastTime > m_fDurTime / Speed;
 
@@ -63,7 +68,7 @@ public partial class TouchManager : FishRedPackageBase
     {
         if (Enabled == isEnable || (isEnable && IsBlocked)) return;
         Enabled = _sea.CatchesTouches = isEnable;
-        _asksForAge = false;
+        _asksForAge = _owesShot = false;
 
         // `OnFrame` doesn't run while touches are off, so an open idle warning is closed here.
         _pressedAt = Time.Real;
@@ -121,20 +126,22 @@ public partial class TouchManager : FishRedPackageBase
         if (Host.Current.Input.Pressed) _pressedAt = Time.Real;
         WatchIdleness();
         if (HasSearchCannon && Time.Real - m_fLastTime > SearchSeconds) StopFouceShoot();
+        var wasDue = IsDue;
         if (m_FouceShoot)
         {
             RoomMessages.AimedFish.Send(m_nFouceFishId);
             LockFish();
         }
-        else if (m_bIsFire && HasSearchCannon)
+        else if (Fires && HasSearchCannon)
         {
             SearchFish();
         }
-        else if (m_bIsFire && IsDue)
+        else if (Fires && wasDue)
         {
             m_fLastTime = Time.Real;
             RoomMessages.Fire.Send(new Vector3(m_curTouchPoint, 0));
         }
+        if (wasDue) _owesShot = false;
     }
 
     /// <summary>The place of a touch in the sea, which keeps its size while its picture is stretched to the window.</summary>
@@ -150,7 +157,7 @@ public partial class TouchManager : FishRedPackageBase
         }
         if (!Enabled) return;
         if (!m_CanFouceShoot || !Choose(at)) m_curTouchPoint = at;
-        m_bIsFire = true;
+        m_bIsFire = _owesShot = true;
         if (!m_AutoShoot) RoomMessages.FireStarts.Send(Chair);
     }
 
