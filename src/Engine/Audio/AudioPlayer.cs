@@ -120,6 +120,8 @@ public sealed class AudioPlayer : Component
 
     protected override void OnFrame()
     {
+        // The sound card was opened while the clip was already playing in silence.
+        if (_music == null && IsClipPlaying && AudioDevice.IsOpen) Play(Position);
         _music?.Feed(Loop);
         GoOnChanging();
         if (!IsClipPlaying) StopClip();

@@ -97,11 +97,11 @@ public static partial class Window
     {
         HasScreen = true;
         ReturnMemory();
+        AudioDevice.Open();
 
         // Without a graphics card, opening the window takes half a second.
         var scene = Task.Run(() =>
         {
-            AudioDevice.Open();
             start();
             foreach (var root in Scene.RootObjects) Ahead.BringPictures(root).Count();
         });
@@ -175,6 +175,7 @@ public static partial class Window
         }
         if (Raylib.IsWindowMinimized() != _minimized) Scene.Pause(_minimized = !_minimized);
         if (Raylib.IsWindowFocused() != _focused) Scene.Focus(_focused = !_focused);
+        AudioDevice.Open();
         BeforeFrame?.Invoke();
         _began = Clock.Elapsed;
         var passed = (_began - _last).TotalSeconds;
