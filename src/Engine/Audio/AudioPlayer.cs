@@ -22,6 +22,9 @@ public sealed class AudioPlayer : Component
     /// <summary>Seconds for the change. The volume changes only once in each frame, and in a shorter time its steps would be large enough to click.</summary>
     private const float SecondsToChange = 0.2f;
 
+    /// <summary>Seconds that the sound card may need to begin with a sound. Without them, its end would be cut off.</summary>
+    private const double SecondsToBegin = 0.1;
+
     /// <param name="Sound">A short sound, or null without a sound card.</param>
     /// <param name="Stream">A long sound that is decoded while it plays.</param>
     private readonly record struct Shot(AudioClip Clip, Sound? Sound, MusicStream? Stream, float Loudness, double End);
@@ -115,7 +118,8 @@ public sealed class AudioPlayer : Component
     {
         if (clip == null || !CanPlay) return;
         var (sound, stream) = clip.StartShot(_volume * loudness, side, pitch);
-        _shots.Add(new Shot(clip, sound, stream, loudness, Time.Real + (clip.Length / pitch)));
+        var longest = clip.Length / (pitch * (1 - clip.Vary));
+        _shots.Add(new Shot(clip, sound, stream, loudness, Time.Real + longest + SecondsToBegin));
     }
 
     protected override void OnFrame()
