@@ -98,6 +98,20 @@ public sealed class QuietLineTests : IDisposable
         Assert.False(SeatManager.Instance!.GetMySelfSeat()!.IsAuto);
     }
 
+    /// <summary>The server only knows the stake of the last shot, which may be a hundred times as high.</summary>
+    [Fact]
+    public void TheCannonHasTheChosenStakeWhenTheSeaIsBack()
+    {
+        _game.Sit();
+        _game.Play("click Button_SeatMinus$2", "pause 0.5");
+        var chosen = Stake;
+        _game.Server.Execute($"kick {HallDataMgr.Instance.m_accountData.m_dwUserID} rooms");
+        _game.Play("wait ReconnectBg 5", "gone ReconnectBg 12", "pause 1");
+        Assert.Equal(chosen, Stake);
+    }
+
+    private static int Stake => SeatManager.Instance!.GetMySelfSeat()!.m_SeatData.m_nBullentMultiple;
+
     private static (bool, bool, bool, bool) Modes =>
         (SeatManager.Instance!.GetMySelfSeat()!.IsAuto, Client.Tables.Define.LockFish, Client.Tables.Define.RageFish, Client.Tables.Define.IsScatterloa);
 

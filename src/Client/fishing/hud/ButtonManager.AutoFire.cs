@@ -23,12 +23,14 @@ public partial class ButtonManager
         if (OwnSeat?.IsAuto == true) RoomMessages.AutoFireOn.Send();
     }
 
-    /// <summary>Notes what the player has switched on. Returns an action that switches it on again when the table has been loaded anew.</summary>
+    /// <summary>Notes what the player has chosen and switched on. Returns an action that does so again when the table has been loaded anew.</summary>
     public virtual Action Remember()
     {
-        var isAuto = OwnSeat?.IsAuto == true;
+        var (isAuto, stake) = (OwnSeat?.IsAuto == true, OwnSeat?.m_SeatData.m_nBullentMultiple);
         return () =>
         {
+            // The server names the stake of the last shot.
+            if (stake is { } chosen && OwnSeat is { } seat && seat.m_SeatData.m_nBullentMultiple != chosen) seat.SetLevel(chosen, false);
             if (isAuto && OwnSeat?.IsAuto == false) OnClickAutoShoot();
         };
     }
