@@ -137,7 +137,7 @@ public abstract class Dialog(int group, Func<SceneObject, BaseBehaviour> behavio
         part?.Open(on);
     }
 
-    /// <summary>Replaces the rows of a list and scrolls to the top.</summary>
+    /// <summary>Replaces the rows of a list. It stays where the player has scrolled it: the server may only have sent the same rows again.</summary>
     protected void FillRows<T>(string list, string template, IEnumerable<T> entries, Action<SceneObject, T> fill) =>
         FillRows(GetHolon(list), template, entries, fill);
 
@@ -145,7 +145,6 @@ public abstract class Dialog(int group, Func<SceneObject, BaseBehaviour> behavio
     {
         if (content == null) return;
         for (var i = content.Children.Count - 1; i >= 0; i--) content.Children[i].DestroyNow();
-        content.Parent?.GetComponent<ScrollView>()?.Position = new(0, 1);
         var row = Bundles.Template($"hall_prefab/{template}.prefab");
         foreach (var entry in entries) fill(row.Clone(content), entry);
     }

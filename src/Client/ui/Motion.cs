@@ -14,13 +14,19 @@ public static class Motion
 
     private const double LeaveSeconds = 0.2;
 
-    /// <summary>Shows or hides a page that covers a part of its view.</summary>
+    /// <summary>Shows or hides a page that covers a part of its view. Its lists begin at their top each time it is opened.</summary>
     public static void Open(this SceneObject page, bool on)
     {
         page.GetOrAddComponent<Appears>();
         Tween.KillTarget(page, complete: true);
-        if (on) page.Active = true;
-        else if (page.Active) page.Leave();
+        if (!on)
+        {
+            if (page.Active) page.Leave();
+            return;
+        }
+        if (page.Active) return;
+        page.Active = true;
+        foreach (var list in page.GetAllBelow<ScrollView>()) list.ToTop();
     }
 
     /// <summary>Shrinks an object and hides it.</summary>

@@ -95,9 +95,10 @@ public sealed class ActivityDialog() : HallPanel("Panel_Activity")
         GetHolon("Image_Activity_Content")?.Active = false;
         AskForPage(new CMD_GP_LoadActivityInfo { dwActivityChannelID = Me.m_Channel }, answer =>
         {
+            var open = activityInfo.ElementAtOrDefault(tabIndex)?.wActivityID;
             activityInfo.Clear();
             foreach (var list in answer[..^1]) ReceiveActivityList(list.Read<CMD_GP_ActivityInfo>());
-            ReceiveActivityListEnd();
+            ReceiveActivityListEnd(Math.Max(0, activityInfo.FindIndex(activity => activity.wActivityID == open)));
         });
     }
 
@@ -108,7 +109,7 @@ public sealed class ActivityDialog() : HallPanel("Panel_Activity")
     private void ReceiveActivityList(CMD_GP_ActivityInfo list) => activityInfo.AddRange(list.ActivityStatus.Where(activity =>
         activity.cbPanelOpenType == FirstPay ? HallDataMgr.Instance.AllowFirstPay : !AppConst.IsShenHe));
 
-    private void ReceiveActivityListEnd()
+    private void ReceiveActivityListEnd(int open)
     {
         var headers = GetHolon("Panel_Grid_Content_Activity")!.Children;
         foreach (var (header, activity) in headers.Zip(activityInfo))
@@ -116,6 +117,6 @@ public sealed class ActivityDialog() : HallPanel("Panel_Activity")
             header.Active = true;
             Write(header, "Text", activity.szTaskName);
         }
-        if (activityInfo.Count > 0) SelectTabHeader(0);
+        if (activityInfo.Count > 0) SelectTabHeader(open);
     }
 }

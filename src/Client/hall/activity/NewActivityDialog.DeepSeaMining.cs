@@ -27,17 +27,13 @@ public sealed partial class NewActivityDialog
 
     public void InitDeepSeaMining()
     {
-        OpenPage(Activities.Mining, dsm =>
+        var data = ActivityData.SeaMining!;
+        var mine = OpenPage(Activities.Mining, dsm =>
         {
-            var data = ActivityData.SeaMining!;
-            DSMJiangchi(dsm, data.i64Storage, data.szLastUpdateTime);
             DSMForgeLight(dsm.Find("Empty_DSMForge"));
             DSMForgeLight(dsm.Find("Empty_Forge/Image/Holon"));
-            UpdateDSMNum(dsm);
-            for (var kind = 0; kind < 3; kind++) DSMShopAddSub(kind, 0, dsm);
-
             foreach (var (button, count) in new[] { (1, 1), (2, 5), (3, 10) }) Bind(dsm.Find($"Button_{button}"), () => DSMGetAward(count));
-            Bind(dsm.Find("Button_BuyHoe"), () => GetActivityProperty(Activities.Mining, data.PropertyGift));
+            Bind(dsm.Find("Button_BuyHoe"), () => GetActivityProperty(Activities.Mining, ActivityData.SeaMining!.PropertyGift));
             Bind(dsm.Find("Empty_Forge/Button"), DSMForge);
             BindPart(dsm.Find("Button_OpenForge"), dsm.Find("Empty_Forge"), dsm.Find("Empty_Forge/Button_Close"));
             BindPart(dsm.Find("Button_OpenShop"), dsm.Find("Empty_Shop"), dsm.Find("Empty_Shop/Button_Close"));
@@ -51,6 +47,8 @@ public sealed partial class NewActivityDialog
                 void Choose(int value) => DSMShopAddSub(index, value, dsm);
             }
         });
+        DSMJiangchi(mine, data.i64Storage, data.szLastUpdateTime);
+        UpdateDSMNum(mine);
         GetActivityBroadcast(Activities.Mining, false);
     }
 
@@ -118,7 +116,6 @@ public sealed partial class NewActivityDialog
         {
             Finish();
             UpdateDSMNum(dsm);
-            for (var kind = 0; kind < 3; kind++) DSMShopAddSub(kind, 0, dsm);
         }
     }
 
@@ -145,6 +142,7 @@ public sealed partial class NewActivityDialog
             Write(dsm, $"Text_Mineral{kind + 1}", $"{held}");
             Write(dsm, $"Empty_Forge/Image/Text_{kind + 1}", $"{held}/{ForgeOre[kind]}");
             Write(dsm, $"Empty_Shop/Holon_{kind + 1}/Text_Num", $"您拥有{held}个");
+            DSMShopAddSub(kind, 0, dsm);
         }
     }
 

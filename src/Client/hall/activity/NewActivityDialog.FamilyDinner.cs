@@ -26,7 +26,7 @@ public sealed partial class NewActivityDialog
             BindPart(afd.Find("rule"), afd.Find("RulePage"), afd.Find("RulePage/Rule_close"));
             Bind(afd.Find("btn_op1"), () => AFDGetAward(1));
             Bind(afd.Find("btn_op2"), () => AFDGetAward(5));
-            Bind(afd.Find("Get"), () => GetActivityProperty(Activities.FamilyDinner, data.PropertyGift));
+            Bind(afd.Find("Get"), () => GetActivityProperty(Activities.FamilyDinner, ActivityData.FamilyDinner!.PropertyGift));
             Bind(afd.Find("JC_BTN"), () => AFDRankShow(true));
         }
         AFDUI ??= AtlasOf("ui_activity_family");

@@ -44,6 +44,7 @@ public sealed partial class NewActivityDialog
         Write(dsm, "AwardPoolBg/DZ_AwardPool", $"{ActivityData.Marbles!.i64Storage:D11}");
         GetActivityBroadcast(Activities.Marbles, false);
         if (cur_select < 0) OnSelectMarbleType(dsm, 0);
+        else RefreshDownDZPanel(dsm, cur_select);
     }
 
     /// <summary>Lets the button of the chosen kind slide in, and the others out. A second click on the same kind lets it slide out again.</summary>

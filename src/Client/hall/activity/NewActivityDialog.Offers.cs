@@ -22,7 +22,6 @@ public sealed partial class NewActivityDialog
     public void InitFirstPay()
     {
         var page = OpenPage(Activities.FirstPay, made => Bind(made.Find("Button"), () => made.Find("Button")!.Active = false));
-        page.Find("Button")!.Active = true;
         ShowFirstPay(page);
         ShowActiveTime(Activities.FirstPay, page, "ActivityTime");
     }

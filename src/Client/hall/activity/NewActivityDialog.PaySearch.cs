@@ -93,7 +93,7 @@ public sealed partial class NewActivityDialog
     /// <param name="list">The list to request from the server, or null for none.</param>
     private void ShowPSPanel(string panel, byte? list = null)
     {
-        Object.Find(panel)?.Active = true;
+        Object.Find(panel)?.Open(true);
         if (list is { } kind) Ask<CMD_GP_LotteryTickResult>(new CMD_GP_LotteryTick { cbTypeID = kind }, ReceivePaySearchData);
     }
 }

@@ -1,4 +1,5 @@
 using Client.Framework;
+using Client.Ui;
 using Engine;
 using Protocol;
 using static Protocol.CMD_User_Service;
@@ -40,8 +41,7 @@ public sealed partial class NewActivityDialog
             Bind(apz.Find("selectcan"), () => ShowOrHideChuiSelect(apz, false));
             foreach (var (i, price) in new[] { (1, 1), (2, 5), (3, 10) }) Bind(apz.Find($"selectcan/pro{i}"), () => ShowOrHideChuiSelect(apz, false, price));
         }
-        ShowOrHideChuiSelect(apz, false, 1);
-        ShowCount(8);
+        ShowOrHideChuiSelect(apz, apz.Find("selectcan")!.Active, _hammer);
         for (var k = 1; k <= APZTargets; k++)
         {
             var animal = apz.Find($"Mask{k}/Button")!;
@@ -164,7 +164,7 @@ public sealed partial class NewActivityDialog
     private void ShowRank(int activity, string panel, bool on)
     {
         if (Object.Find(panel) is not { } rank) return;
-        rank.Active = on;
+        rank.Open(on);
         if (on) GetActivityBroadcast(activity, true);
     }
 

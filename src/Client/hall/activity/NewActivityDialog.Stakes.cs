@@ -21,12 +21,14 @@ public sealed partial class NewActivityDialog
     /// <summary>The page of an activity, or null while another one is shown.</summary>
     private SceneObject? PageOf(int activity) => GetHolon("Empty_Activity_Show")?.Find(_pages[activity].Object);
 
-    /// <summary>Shows the page of an activity. Creates and initializes it the first time.</summary>
+    /// <summary>Shows the page of an activity. Creates it the first time.</summary>
+    /// <param name="whenMade">Binds the buttons. What the server has sent is written each time, and what the player has opened or chosen stays.</param>
     private SceneObject OpenPage(int activity, Action<SceneObject>? whenMade = null)
     {
         if (PageOf(activity) is { } page)
         {
             page.Active = true;
+            ShowCount(activity);
             return page;
         }
         page = Make(_pages[activity].Object, GetHolon("Empty_Activity_Show")!);
@@ -45,8 +47,8 @@ public sealed partial class NewActivityDialog
         {
             panel = Make(template, Object);
             Bind(panel.Find(close), () => panel.Active = false);
+            panel.Active = false;
         }
-        panel.Active = false;
         return panel;
     }
 

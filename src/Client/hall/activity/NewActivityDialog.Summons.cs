@@ -72,15 +72,14 @@ public sealed partial class NewActivityDialog
 
     public void InitLuckTurnning()
     {
-        OpenPage(Activities.LightBoard, lt =>
+        var data = ActivityData.LuckLotter!;
+        var items = OpenPage(Activities.LightBoard, lt =>
         {
-            var data = ActivityData.LuckLotter!;
             Bind(lt.Find("Button_1"), () => LTGetAward(1));
             Bind(lt.Find("Button_2"), () => LTGetAward(5));
-            var items = lt.Find("Items")!;
-            for (var k = 0; k < LTSlots; k++)
-                ShowGoods(items.Children[k].Find("Image"), items.Children[k].Find("Text"), data.nGoodID[k], $"{data.nGoodCount[k]}");
-        });
+        }).Find("Items")!;
+        for (var k = 0; k < LTSlots; k++)
+            ShowGoods(items.Children[k].Find("Image"), items.Children[k].Find("Text"), data.nGoodID[k], $"{data.nGoodCount[k]}");
         GetActivityBroadcast(Activities.LightBoard, false);
     }
 

@@ -14,13 +14,13 @@ public sealed partial class NewActivityDialog
     {
         var page = OpenPage(Activities.NobleWheel, made =>
         {
-            var data = ActivityData.VipLottery!;
-            for (var i = 0; i < data.nGoodID.Length; i++)
-                if (made.Find($"Empty_AVl_bg/Prize{i}") is { } prize)
-                    ShowGoods(prize.Find("Image"), prize.Find("Text"), data.nGoodID[i], Util.NumberChageToWan(data.nGoodCount[i]));
             Bind(made.Find("Empty_AVL_GetBtn"), VLGetAward);
             Bind(made.Find("Empty_AVL_Detail"), VLGoHallVip);
         });
+        var data = ActivityData.VipLottery!;
+        for (var i = 0; i < data.nGoodID.Length; i++)
+            if (page.Find($"Empty_AVl_bg/Prize{i}") is { } prize)
+                ShowGoods(prize.Find("Image"), prize.Find("Text"), data.nGoodID[i], Util.NumberChageToWan(data.nGoodCount[i]));
         RefreshVipLuck(page);
     }
 

@@ -37,9 +37,6 @@ public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
     private SceneObject? LastObj;
     private int CurSelectActivityID;
 
-    /// <summary>Whether the open page still shows yesterday's content.</summary>
-    private bool _isNewDay;
-
     /// <summary>The latest data of the open page. <see cref="ActivityUser"/> is the player's progress in its activity.</summary>
     private CMD_GP_SendActivityUserInfo ActivityData = new();
     private CMD_GP_UserActiveData? ActivityUser;
@@ -81,7 +78,6 @@ public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
         activityInfo.Clear();
         foreach (var list in answer[..^1]) ReceiveActivityList(list.Read<CMD_GP_ActivityInfo>());
         ReceiveActivityListEnd();
-        if (_isNewDay) LoadAgain();
     });
 
     /// <summary>Loads an activity. For some, the answer begins with the player's progress.</summary>
@@ -135,7 +131,12 @@ public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
 
     private void ReceiveActivityListEnd()
     {
-        if (GetHolon("Empty_Activity_Content") is not { } content || activityInfo.Count == 0 || dicActivityObjsIndex.Count > 0) return;
+        if (dicActivityObjsIndex.Count > 0)
+        {
+            LoadAgain();
+            return;
+        }
+        if (GetHolon("Empty_Activity_Content") is not { } content || activityInfo.Count == 0) return;
         var template = Bundles.Template("hall_prefab/Empty_Activity_Item.prefab");
         foreach (var id in activityInfo.Select(activity => (int)activity.wActivityID).Distinct())
         {
@@ -159,15 +160,9 @@ public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
     {
         if (!_pages.TryGetValue(activity.wActivityID, out var page)) return;
         ActivityData = activity;
-        RemoveOldPage();
+        var isNew = PageOf(activity.wActivityID) == null;
         page.Init();
-        BringToTop(activity.wActivityID);
-    }
-
-    private void RemoveOldPage()
-    {
-        if (_isNewDay) PageOf(CurSelectActivityID)?.DestroyNow();
-        _isNewDay = false;
+        if (isNew) BringToTop(activity.wActivityID);
     }
 
     /// <summary>Scrolls to the activity for which the dialog was opened.</summary>
@@ -188,22 +183,14 @@ public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
             LoadAgain();
     }
 
-    /// <summary>Also loads the list, which contains the dates. The page is created again, because some of its texts are only written then.</summary>
-    protected override void LoadPageAgain()
-    {
-        _isNewDay = true;
-        SendActivityListQuery();
-    }
+    /// <summary>Also loads the list, which contains the dates.</summary>
+    protected override void LoadPageAgain() => SendActivityListQuery();
 
     protected override void Load()
     {
         ActivityUser = null;
         if (CurSelectActivityID == 0) return;
-        if (CurSelectActivityID == Activities.FirstPay)
-        {
-            RemoveOldPage();
-            InitFirstPay();
-        }
+        if (CurSelectActivityID == Activities.FirstPay) InitFirstPay();
         else if (CurSelectActivityID == Activities.TicketLottery)
             AskForPage<CMD_GP_LotteryTickResult>(new CMD_GP_LotteryTick { cbTypeID = Pool }, ReceivePaySearchData);
         else SendLoadActivity(CurSelectActivityID);

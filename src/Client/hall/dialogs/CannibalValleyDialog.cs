@@ -16,6 +16,9 @@ public sealed class CannibalValleyDialog() : HallPanel("Empty_CV_Bg")
     /// <summary>Share of occupied chairs from which a room is marked as full.</summary>
     private const float Crowded = 0.8f;
 
+    /// <summary>Server of the room that the player has chosen. While the list loads again, it may be missing for a moment.</summary>
+    private ushort _chosen;
+
     private static List<tagGamePrianhaScene> Rooms => HallDataMgr.Instance.m_PiranhaRoom;
 
     /// <summary>Enters the first table with a free chair in the first room.</summary>
@@ -57,9 +60,16 @@ public sealed class CannibalValleyDialog() : HallPanel("Empty_CV_Bg")
             Write(tab, "Empty_CV_btn_Text", room.szPiranhaName);
             tab.Find("Empty_CV_btn_status1")!.Active = users.Count > 0 && !isCrowded;
             tab.Find("Empty_CV_btn_status4")!.Active = users.Count > 0 && isCrowded;
-            Bind(tab, () => Select(tab, room));
+            Bind(tab, () =>
+            {
+                _chosen = room.wServerID;
+                Select(tab, room);
+                GetHolon("Empty_CV_Content2")?.GetAbove<ScrollView>()?.ToTop();
+            });
         });
-        if (Rooms.Count > 0) Select(GetHolon("Empty_CV_Content1")!.Children[0], Rooms[0]);
+        if (Rooms.Count == 0) return;
+        var open = Math.Max(0, Rooms.FindIndex(room => room.wServerID == _chosen));
+        Select(GetHolon("Empty_CV_Content1")!.Children[open], Rooms[open]);
     }
 
     private void Select(SceneObject tab, tagGamePrianhaScene room)

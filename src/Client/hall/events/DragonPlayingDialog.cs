@@ -172,9 +172,11 @@ public sealed class DragonPlayingDialog() : ChatPanel("Hall_FightingDragonPalace
             Object.Destroy();
             return;
         }
+        // When the page is loaded again, the player's stake stays.
+        var isNew = EnterData == null;
         EnterData = enter;
-        opindex = Math.Clamp(enter.nEnterValue - 1, 0, Stakes.Length - 1);
-        if (enter.cbFirst == 1) ShowPart("FITDP_RuleShow", true);
+        opindex = Math.Clamp(isNew ? enter.nEnterValue - 1 : opindex, 0, Stakes.Length - 1);
+        if (isNew && enter.cbFirst == 1) ShowPart("FITDP_RuleShow", true);
         Write("Hall_FITDP_AwardPool", $"{enter.i64AwardStorage}");
         Refresh();
         HallRequests.AskPalaceRecords.Send();

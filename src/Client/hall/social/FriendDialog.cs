@@ -89,6 +89,11 @@ public sealed partial class FriendDialog() : ChatPanel("Empty_FD_Bg")
 
     protected override void OnClosing() => Data.SaveChats();
 
+    /// <summary>Does nothing: recommended players don't go out of date, and would take the place of one who was found by number.</summary>
+    protected override void LoadPageAgain()
+    {
+    }
+
     protected override void OnDestroyed()
     {
         base.OnDestroyed();

@@ -23,6 +23,9 @@ public sealed partial class PCenterDialog
     private readonly OrderedDictionary<long, tagCannonInfoForUser> dic_CannonsSpecial = [];
     private readonly OrderedDictionary<long, tagWingInfoForUser> dic_Wings = [];
 
+    /// <summary>Bit of the cannon or wing that is shown; 0 until one was.</summary>
+    private long _chosen;
+
     /// <summary>Previews that were already created, by the id of the cannon or wing.</summary>
     private readonly Dictionary<int, SceneObject> cache = [];
 
@@ -81,9 +84,15 @@ public sealed partial class PCenterDialog
             foreach (var (bit, thing) in owned)
             {
                 var (name, time) = tell(thing);
-                AddItem("PCenter_Equipment_Item", content, name, BagItem.PictureOf(ids[bit]), time, () => preview(thing));
+                AddItem("PCenter_Equipment_Item", content, name, BagItem.PictureOf(ids[bit]), time, () => Choose(bit));
             }
-            if (owned.Count > 0) preview(owned.GetAt(0).Value);
+            if (owned.Count > 0) Choose(owned.ContainsKey(_chosen) ? _chosen : owned.GetAt(0).Key);
+
+            void Choose(long bit)
+            {
+                _chosen = bit;
+                preview(owned[bit]);
+            }
         }
     }
 

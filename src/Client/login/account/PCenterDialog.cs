@@ -20,7 +20,7 @@ public sealed partial class PCenterDialog() : ServicePanel("PCenter_bg")
 
     public void OnClickRightButton(int index)
     {
-        _tab = index;
+        (_tab, _chosen) = (index, 0);
         SetSelectBtnType(index);
         AnimSelectBtnType(index);
         if (index > 0) UpdateItemsData(index);

@@ -67,6 +67,12 @@ public abstract class RankedDialog(string panel, RankedParts parts) : HallPanel(
 
     protected override void OnFirstRun() => OnSelectUpType(0);
 
+    /// <summary>Loads the ranking again if it is open. The main page shows what the table has sent.</summary>
+    protected override void LoadPageAgain()
+    {
+        if (_showsRanking) base.LoadPageAgain();
+    }
+
     private void ReceiveRewardMoneyTop(CMD_GR_RewardMoneyTop top)
     {
         if (_showsRanking) EndWait();
