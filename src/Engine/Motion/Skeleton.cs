@@ -210,7 +210,13 @@ public class Skeleton : Drawable
         foreach (var track in _tracks)
         {
             if (track.Clip == null) continue;
-            foreach (var keys in track.Clip.Tracks) _poses[keys.Index].Set(keys.Kind, keys.At(track.Time));
+            foreach (var keys in track.Clip.Tracks)
+            {
+                ref var pose = ref _poses[keys.Index];
+                // Before its first keyframe, a part is shown or hidden as in its normal position.
+                if (keys.Kind == MotionKind.Show && track.Time < keys.Keys[0].At) pose.Shown = Data!.Parts[keys.Index].Pose.Shown;
+                else pose.Set(keys.Kind, keys.At(track.Time));
+            }
         }
     }
 }

@@ -82,8 +82,10 @@ public sealed class WindowTests : IDisposable
         var limbs = SkeletonData.Parse("""
             part arm
             part hand in=arm at=15,0 sprite=page
+            part late in=arm at=15,0 sprite=page color=#0000FF hidden
             animation lift 1
               arm turn 0:0 0.001:90
+              late show 999:yes
             animation rest 1
               arm show 0:yes
             """, "figure.anim");
