@@ -31,6 +31,7 @@ public sealed partial class FishContestDialog
         curSelectMoreTHTpye = list;
         Write("Text_MoreTHRankType_Mask", list == 0 ? "今日大佬" : "昨日大佬");
         Slide("Empty_FC_MoreTH_Mask", $"Button_FC_MoreTHType_{list}");
+        GetUIComponent<ScrollView>("Empty_FC_MoreTHScroll")?.ToTop();
         Load(ContestRules.Tycoons, list);
     }
 
@@ -99,7 +100,6 @@ public sealed partial class FishContestDialog
 
     private void ShowAll(tagActivityRechargeTop top)
     {
-        GetUIComponent<ScrollView>("Empty_FC_MoreTHScroll")?.ToTop();
         var template = Bundles.Template("hall_prefab/Empty_FC_THItem.prefab");
         while (_tycoonRows.Count < top.RechargeTopInfo.Length)
         {

@@ -37,6 +37,9 @@ public sealed partial class FishContestDialog() : ServicePanel("Empty_FC_Bg")
     private int IsCur;
     private bool showRule;
 
+    /// <summary>The list that was filled last, by contest, period and half. Another one begins at its top.</summary>
+    private (int, int, int) _filled;
+
     /// <summary>Set by templates of the older layout, which has fixed contests and pages for day, week, month and rules.</summary>
     public bool loadOldChangeType { get; set; }
 
@@ -203,7 +206,8 @@ public sealed partial class FishContestDialog() : ServicePanel("Empty_FC_Bg")
     private void RefreshList()
     {
         if (ListData is not { } lists) return;
-        GetUIComponent<ScrollView>("Empty_FC_Scroll")?.ToTop();
+        if (_filled != (CurSelectLeft, CurSelect, IsCur)) GetUIComponent<ScrollView>("Empty_FC_Scroll")?.ToTop();
+        _filled = (CurSelectLeft, CurSelect, IsCur);
         var count = Math.Min(lists.cbItemCpunt[CurSelect, IsCur], (byte)Places);
         for (var i = 0; i < Places; i++)
         {

@@ -131,6 +131,7 @@ public sealed class RankDialog() : HallPanel("Panel_Rank")
             GetHolon($"Button_{tab}_1")?.Active = tab == index;
             GetHolon(Headers[tab])?.Active = tab == index;
         }
+        GetUIComponent<ScrollView>("ScrollRect_Rank")?.ToTop();
         HideRetry();
         Ask(index);
         RefreshList();
@@ -144,11 +145,6 @@ public sealed class RankDialog() : HallPanel("Panel_Rank")
         GetHolon("Image_NoRank_Rank")?.Active = own < 0;
         Write("Text_MyScore_Rank", own < 0 ? "" : $"{list![own].RankCount:N0}");
         Write("Text_MyRank_Rank", $"{own + 1}");
-        if (GetUIComponent<ScrollView>("ScrollRect_Rank") is { } view)
-        {
-            view.Stop();
-            view.ToTop();
-        }
         for (var i = 0; i < _slots.Count; i++)
         {
             _slots[i].Active = i < list?.Length;
