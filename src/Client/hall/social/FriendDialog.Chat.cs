@@ -97,7 +97,7 @@ public sealed partial class FriendDialog
         var isMine = line.sender == MyId;
         var item = Bundles.Template($"hall_prefab/Empty_Friend_Chat_{(isMine ? "Own" : "Item")}.prefab").Clone(GetHolon("Empty_FD_Chatlist_Content"));
         Write(item, "nickname", isMine ? Me.m_pNickName : friend.szNickName);
-        if (isMine) Portrait.Show(item.Find("head"), Me.m_pUserIcon, (uint)Me.m_wFaceID, item.Find("HeadBorder"), Me.m_MemberOrder);
+        if (isMine) Portrait.Show(item.Find("head"), Me.m_pUserIcon, face: null, item.Find("HeadBorder"), Me.m_MemberOrder);
         else Portrait.Show(item.Find("head"), friend.szUserIcon, friend.wFaceID, item.Find("HeadBorder"), friend.wMemberOrder);
         SetChatMessageLength(line.message, item);
         GetHolon("Text_NoLine")?.Active = false;

@@ -62,7 +62,7 @@ public sealed partial class GuildDialog
 
     private static void ShowPerson(SceneObject row, tagClubMemberInfo person)
     {
-        Portrait.Show(row.Find("RawImage"), person.szUserIcon, person.dwFaceID);
+        Portrait.Show(row.Find("RawImage"), person.szUserIcon, person.dwUserID == Me.m_dwUserID ? null : person.dwFaceID);
         Write(row, "Text_name", person.szNickName);
         Write(row, "Text_id", $"{person.dwGameID}");
         Write(row, "Text_vip", $"{person.wMemberOrder}");
