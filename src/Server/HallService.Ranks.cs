@@ -10,7 +10,7 @@ public sealed partial class HallService
     private const int MatchesPerDay = 20;
 
     /// <summary>Gold for an entry when the free ones are used up.</summary>
-    public const long MatchPrice = 100_000;
+    public const long MatchPrice = 10_000;
 
     /// <summary>Number of free entries into the match room each day.</summary>
     public static int FreeMatches(Player player) => VipLevel.FreeMatches(VipLevel.Of(player));

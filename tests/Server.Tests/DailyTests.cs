@@ -210,7 +210,7 @@ public sealed class DailyTests : ServerTest
         player.Diary.Note(Deed.SuperFish, 1_000_000_000);
         Server.Execute("days 1");
         Server.Execute("days 1");
-        Assert.Equal(500_000, Assert.Single(player.Letters, letter => letter.Title == "超级鱼积分赛昨日第1名").Gifts[0].Count);
+        Assert.Equal(50_000, Assert.Single(player.Letters, letter => letter.Title == "超级鱼积分赛昨日第1名").Gifts[0].Count);
     }
 
     [Fact]

@@ -36,7 +36,7 @@ public sealed record Contest(byte Top, string Name, Deed Deed)
         Span.Day => 1,
         Span.Week => 5,
         _ => 20,
-    } * (place switch { 1 => 500_000, 2 => 300_000, 3 => 200_000, <= 10 => 100_000, _ => 30_000 });
+    } * (place switch { 1 => 50_000, 2 => 30_000, 3 => 20_000, <= 10 => 10_000, _ => 3_000 });
 
     /// <summary>Gold for a place among the tycoons, who are ranked by day only and get twice as much.</summary>
     public static long TycoonPrize(int place) => 2 * Prize(Span.Day, place);
