@@ -29,15 +29,13 @@ public sealed partial class Player
     public double RedPackets { get; set; } = 10;
 
     /// <summary>
-    /// The player's gold, including what lies in the bank or was spent on torpedoes, which tables buy back. What a leader can take out of the
-    /// guild's bag counts, too, and so do gifts that were left in their letters for more than a day.
+    /// The player's gold, including what lies in the bank and what was left in letters for more than a day. Torpedoes don't count: nobody can
+    /// hide gold in them without a loss.
     /// </summary>
     [JsonIgnore]
     public long Savings => Gold + Bank
-        + Bag.Sum(item => item.Value * (Item.Find(item.Key)?.Gold ?? 0))
         + Letters.Where(letter => letter.Sent < World.Now.AddDays(-1)).SelectMany(letter => letter.Gifts)
-            .Sum(gift => gift.Count * (gift.Goods == Goods.Gold.ID ? 1 : Item.OfGoods(gift.Goods)?.Gold ?? 0))
-        + (Guild?.Deposits.Where(deposit => deposit.Taker == 0).Sum(deposit => deposit.Count * (Item.Find(deposit.Item)?.Gold ?? 0)) ?? 0);
+            .Where(gift => gift.Goods == Goods.Gold.ID).Sum(gift => gift.Count);
 
     /// <summary>Everything that the player has paid, in yuan. It decides the VIP level.</summary>
     public long Paid { get; set; }

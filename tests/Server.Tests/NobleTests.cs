@@ -35,13 +35,13 @@ public sealed class NobleTests : ServerTest
         Assert.Equal(1, Nobles().cbVipLuckGiftStatus);
     }
 
-    /// <summary>Noble 9 is promised 500,000 gold a day. Hiding gold brings no more.</summary>
+    /// <summary>Noble 9 is promised 500,000 gold a day. Hiding gold brings no more, and torpedoes are none.</summary>
     [Theory]
     [InlineData(0, 0, 0, 0, 0, 500_000)]
     [InlineData(100_000, 200_000, 0, 0, 0, 200_000)]
     [InlineData(0, 9_000_000, 0, 0, 0, 0)]
-    [InlineData(0, 0, 9, 0, 0, 0)]
-    [InlineData(0, 0, 0, 9, 0, 0)]
+    [InlineData(0, 0, 9, 0, 0, 500_000)]
+    [InlineData(0, 0, 0, 9, 0, 500_000)]
     [InlineData(0, 0, 0, 0, 400_000, 100_000)]
     public void ThePoorestOfHighNoblesGetGoldEachDay(long gold, long bank, int nuclear, int inGuild, long inLetter, long gift)
     {
