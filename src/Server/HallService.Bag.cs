@@ -10,8 +10,11 @@ public sealed partial class HallService
     /// <summary>Noble level from which players can give away as much as they like. Clients show it in the bag.</summary>
     private const int GenerousLevel = 4;
 
-    /// <summary>The most that a player can get from all others below that level in a day, in gold: accounts could be created only to be emptied.</summary>
+    /// <summary>The most that a player can get in a day from new players below that level, in gold: accounts could be created only to be emptied.</summary>
     private const long MostGiftsADay = 200_000;
+
+    /// <summary>Number of check-ins after which a player isn't new any more.</summary>
+    private const int CheckInsOfNewPlayers = 7;
 
     public static CMD_GP_QueryBagListResult BagOf(Player player) => new()
     {
@@ -49,13 +52,17 @@ public sealed partial class HallService
     }
 
     /// <summary>Takes torpedoes out of a player's bag for another player. Returns why that isn't possible; null if it is done.</summary>
-    internal static string? HandOver(Player giver, Player receiver, int item, int count)
+    /// <param name="throughGuild">Whether they go into the bag of the guild that the receiver leads.</param>
+    internal static string? HandOver(Player giver, Player receiver, int item, int count, bool throughGuild = false)
     {
         if (Item.Find(item) is not { Gold: > 0 } torpedo || count <= 0 || giver.Bag.GetValueOrDefault(item) < count) return "您没有足够数量的鱼雷！";
-        if (giver != receiver && VipLevel.Of(giver) < GenerousLevel)
+        if (giver != receiver && VipLevel.Of(giver) < GenerousLevel && giver.Diary.Count(Deed.CheckIns, Span.Ever) < CheckInsOfNewPlayers)
         {
             if (receiver.Diary.Count(Deed.Gifts) + (torpedo.Gold * count) > MostGiftsADay)
-                return $"每位玩家每天最多收到价值{MostGiftsADay / 10_000}万金币的鱼雷！贵族{GenerousLevel}以上赠送时不受限制。";
+            {
+                return $"{(throughGuild ? "渔会" : "每位玩家")}每天最多从新玩家收到价值{MostGiftsADay / 10_000}万金币的鱼雷！"
+                    + $"签到满{CheckInsOfNewPlayers}天或贵族{GenerousLevel}以上不受限制。";
+            }
             receiver.Diary.Note(Deed.Gifts, torpedo.Gold * count);
         }
         giver.Bag[item] -= count;

@@ -105,9 +105,10 @@ public class SocialTests : ServerTest
 
     /// <summary>New accounts could be created only to be emptied. What high nobles give has been paid for.</summary>
     [Theory]
-    [InlineData(3, 20)]
-    [InlineData(4, 50)]
-    public void OrdinaryPlayersTogetherGiveOnlySoMuchADay(int noble, int most)
+    [InlineData(3, 6, 20)]
+    [InlineData(4, 0, 50)]
+    [InlineData(0, 7, 50)]
+    public void NewPlayersTogetherGiveOnlySoMuchADay(int noble, int checkIns, int most)
     {
         var (chat, leader) = Come("xiaohai");
         chat.Ask<CMD_GC_FishClubID_Result>(3, 115, new CMD_GC_CreateFishClubID { szClubName = "海风" }, 325);
@@ -118,6 +119,7 @@ public class SocialTests : ServerTest
             Server.Execute($"vip {name} {noble}");
             var player = Server.Accounts.Find(member.dwUserID)!;
             player.Bag[100] = 25;
+            player.Diary.Note(Deed.CheckIns, checkIns);
             player.BankPasswordHash = Secret.Hash(Password);
             other.Ask<CMD_GC_ClubEcho>(3, 101, new CMD_GC_ApplyForClub { dwClubID = leader.dwUserID }, 327);
             using var hall = Connect();

@@ -43,7 +43,7 @@ public sealed partial class ChatService
     private void Give(Connection from, Player player, Guild guild, int id, uint count)
     {
         // The leader can take everything out.
-        if (HallService.HandOver(player, server.Accounts.Find(guild.ID)!, id, (int)Math.Min(count, int.MaxValue)) is { } refusal)
+        if (HallService.HandOver(player, server.Accounts.Find(guild.ID)!, id, (int)Math.Min(count, int.MaxValue), throughGuild: true) is { } refusal)
         {
             Finish(from, player, 1, refusal, id);
             return;
