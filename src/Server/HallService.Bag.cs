@@ -88,9 +88,12 @@ public sealed partial class HallService
 
     private Record Split(Player player, CMD_GP_SplitTorpedo request)
     {
-        var lower = (int)request.dwPropertyID - 1;
-        if (Item.Find(lower) is not { Gold: > 0 } || !Spend(player, lower + 1, 1)) return Failure("该道具不能拆分！");
-        player.Bag[lower] = player.Bag.GetValueOrDefault(lower) + 2;
+        var id = (int)request.dwPropertyID;
+        if (Item.Find(id) is not { Gold: > 0 } torpedo || Item.Find(id - 1) is not { Gold: > 0 } lower) return Failure("该道具不能拆分！");
+        if (2 * lower.Gold < torpedo.Gold)
+            return Failure($"不能拆分：这颗价值{torpedo.Gold / 10_000}万金币，拆成的两颗一共只值{2 * lower.Gold / 10_000}万！");
+        if (!Spend(player, id, 1)) return Failure("您没有该道具！");
+        player.Bag[lower.ID] = player.Bag.GetValueOrDefault(lower.ID) + 2;
         return Success(11, "拆分成功！");
     }
 

@@ -99,15 +99,18 @@ public class HallTests : ServerTest
     }
 
     [Fact]
-    public void ATorpedoSplitsIntoTwoOfTheNextLowerKind()
+    public void ATorpedoSplitsIntoTwoOfTheNextLowerKindIfTheyAreWorthAsMuch()
     {
         using var client = Connect();
         var player = Register(client, "xiaohai");
         var split = new CMD_GP_SplitTorpedo { dwUserID = player.dwUserID, szLogonPass = Password, dwPropertyID = 102 };
         client.Ask<CMD_GP_OperateSuccess>(201, 391, split, 500);
         client.Ask<CMD_GP_OperateFailure>(201, 391, split, 501);
-        split.dwPropertyID = 100;
-        client.Ask<CMD_GP_OperateFailure>(201, 391, split, 501);
+        foreach (var kind in new ushort[] { 101, 100 })
+        {
+            split.dwPropertyID = kind;
+            client.Ask<CMD_GP_OperateFailure>(201, 391, split, 501);
+        }
         Assert.Equal((4, 0), (Server.Accounts.Find("xiaohai")!.Bag[101], Server.Accounts.Find("xiaohai")!.Bag[102]));
     }
 
