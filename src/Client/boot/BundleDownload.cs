@@ -13,9 +13,13 @@ namespace Client.Boot;
 public sealed class BundleDownload(IReadOnlyList<GameResItem> files, Action<string> tell, Action<float> show)
 {
     private const int MostPasses = 11;
+    private const int PauseSeconds = 5;
 
     /// <summary>Whether the stored bundles didn't fit this program; the player is then told why so much is downloaded.</summary>
     public bool WereUnfit { get; init; }
+
+    /// <summary>Whether the player can do other things meanwhile. After a failure, the next attempts then wait for longer and longer.</summary>
+    public bool IsAside { get; init; }
 
     /// <summary>Whether a file has to be downloaded. Reads the whole stored file, so call it on a background thread.</summary>
     public static bool IsWanted(GameResItem item)
@@ -29,6 +33,7 @@ public sealed class BundleDownload(IReadOnlyList<GameResItem> files, Action<stri
     /// <summary>Ends when every file matches the server's list.</summary>
     public IEnumerator Run()
     {
+        var hasFailed = false;
         for (var pass = 0; ; pass++)
         {
             var checking = Scene.Background(Task.Run(() => files.Where(IsWanted).ToArray()));
@@ -42,7 +47,12 @@ public sealed class BundleDownload(IReadOnlyList<GameResItem> files, Action<stri
             if (pass == MostPasses)
             {
                 yield return GlobalTip.Instance!.Ask("多次下载失败，请更换网络或稍后重试。");
-                pass = 1;
+                (pass, hasFailed) = (1, true);
+            }
+            if (IsAside && hasFailed && pass > 1)
+            {
+                tell("稍后重试");
+                yield return Wait.RealSeconds(PauseSeconds * pass);
             }
             var size = GetiBString(wanted.Sum(f => (long)f.iFileLength));
             if (pass == 0 && WereUnfit)

@@ -53,7 +53,7 @@ public sealed class ModuleDownload : HallBase
     }
 
     private static IEnumerator Download(GameModule module) =>
-        new BundleDownload(module.Missing, text => Offers[module].Write(text), part => Offers[module].Fill(part)).Run();
+        new BundleDownload(module.Missing, text => Offers[module].Write(text), part => Offers[module].Fill(part)) { IsAside = true }.Run();
 
     private IEnumerator Load()
     {
