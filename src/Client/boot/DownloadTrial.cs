@@ -25,6 +25,9 @@ public static class DownloadTrial
     /// <summary>Whether this start prefers downloaded bundles to packaged ones.</summary>
     public static bool IsRunning => Bundles.DownloadFolder != null;
 
+    /// <summary>Whether the downloads have failed twice, so that this start does without them.</summary>
+    public static bool HaveFailed => !IsRunning && Host.Current.Settings.GetInt(Starts) == Failed;
+
     private static bool s_hasErrors;
 
     /// <summary>Decides which bundles this start uses. Call it before the first bundle is opened.</summary>

@@ -27,7 +27,7 @@ public partial class LoadLayerNew
         }
 
         // The failed files may be gone from the server's list. After deleting them, the other downloads are tried again.
-        if (!DownloadTrial.IsRunning && BundleStore.DeleteUnlisted(list.FileItem)) DownloadTrial.Renew();
+        if (DownloadTrial.HaveFailed && BundleStore.DeleteUnlisted(list.FileItem)) DownloadTrial.Renew();
 
         // Bundles of a game that is downloaded on demand can wait. All others are needed now.
         var checking = Scene.Background(Task.Run(() => list.FileItem.Where(BundleDownload.IsWanted)

@@ -122,6 +122,21 @@ public sealed class SpoiltStartTests : IDisposable
         }
     }
 
+    /// <summary>The server offers the update only once, and is silent at the next start.</summary>
+    [Fact]
+    public void MaintenanceKeepsAnUpdateThatIsNoLongerListed()
+    {
+        foreach (var step in new[] { $"update {Game.GameProgram.FindBundles()} login_prefab", "silent", "normal" })
+        {
+            using var game = Start();
+            game.Server.Execute(step);
+            if (step == "silent") game.Play("wait Button_Retry 60");
+            else LogOn(game);
+        }
+        Assert.True(File.Exists(Path.Combine(_folder, "AssetBundles", "login_prefab")));
+        Assert.True(DownloadTrial.IsRunning);
+    }
+
     [Fact]
     public void AProgramWithDamagedBundlesSaysSoAndCanTryAgain()
     {
