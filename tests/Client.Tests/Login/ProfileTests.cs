@@ -20,6 +20,8 @@ public sealed class ProfileTests
             "server send CMD_GP_GrowLevelParameter wCurrLevelID=7 dwExperience=5 dwUpgradeExperience=10",
             "expect PCenter_Level 7",
             "expect PCenter_Progress_Txt 5/10",
+            "click PCenter_RightButton_0",
+            "expect PCenter_Content/[等级礼包]/number 等级8",
             "pause 16");
         Assert.Null(Scene.Find("Empty_Retry"));
     }

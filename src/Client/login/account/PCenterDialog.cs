@@ -138,6 +138,7 @@ public sealed partial class PCenterDialog() : ServicePanel("PCenter_bg")
         SetBar("PCenter_Progress", "PCenter_Progress_Txt", level.dwExperience, level.dwUpgradeExperience);
         NextAwardTipInit(level);
         GetHolon("PCenter_BankButton")?.Active = level.cbInsureStatus == 1;
+        RefreshBg();
     }
 
     /// <summary>Shows the progress towards the next VIP level. At the highest level, the bar is full.</summary>
