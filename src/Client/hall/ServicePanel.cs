@@ -45,17 +45,20 @@ public abstract class ServicePanel(string panel) : HallPanel(panel)
         GameEnterManager.Instance?.FastStart();
     }
 
-    /// <summary>Takes the amount of gold out of an input field, or shows a message if there is none.</summary>
-    protected long? TakeAmount(string name)
+    /// <summary>Moves the amount in a field into the bank or out of it. If the server refuses, the field shows the amount again.</summary>
+    protected void MoveGold(string name, Func<long, Record> request, Action<CMD_GP_UserInsureSuccess> then)
     {
         var field = GetUIComponent<InputField>(name)!;
         if (!long.TryParse(field.Value, out var amount))
         {
             GlobalTip.Instance?.ShowFlyTips("请输入正确的金额！");
-            return null;
+            return;
         }
         field.Value = "";
-        return amount;
+        HallSession.Instance.Ask(request(amount), new Asker(this, (answer, _) => then(answer[^1].Read<CMD_GP_UserInsureSuccess>()))
+        {
+            Refused = () => field.Value = $"{amount}",
+        });
     }
 
     protected void ShowPwd2()

@@ -50,9 +50,9 @@ public sealed class BankDialog() : ServicePanel("Panel_Bank")
             AskBalance();
             return;
         }
-        if (TakeAmount(m_nCurSelectType == Deposit ? "InputField_InNum" : "InputField_OutNum") is not { } amount) return;
-        if (m_nCurSelectType == Deposit) Move(new CMD_GP_UserSaveScore { lSaveScore = amount });
-        else Move(new CMD_GP_UserTakeScore { lTakeScore = amount, szPassword = Password });
+        if (m_nCurSelectType == Deposit) MoveGold("InputField_InNum", static amount => new CMD_GP_UserSaveScore { lSaveScore = amount }, TellMoved);
+        else if (HasTypedPassword())
+            MoveGold("InputField_OutNum", amount => new CMD_GP_UserTakeScore { lTakeScore = amount, szPassword = Password }, TellMoved);
     }
 
     public void SetIn1W() => SetIn(10_000, "一万");
@@ -105,10 +105,20 @@ public sealed class BankDialog() : ServicePanel("Panel_Bank")
         m_nCurSelectType = index;
     }
 
-    private void Move(Record request) => Ask<CMD_GP_UserInsureSuccess>(request, static done => GlobalTip.Instance?.ShowFlyTips(done.szDescribeString));
+    private static void TellMoved(CMD_GP_UserInsureSuccess done) => GlobalTip.Instance?.ShowFlyTips(done.szDescribeString);
 
     /// <summary>Asks for the balance, which takes the second password.</summary>
-    private void AskBalance(Action? then = null) => Ask<CMD_GP_UserInsureInfo>(new CMD_GP_QueryInsureInfo { szPassword = Password }, _ => then?.Invoke());
+    private void AskBalance(Action? then = null)
+    {
+        if (HasTypedPassword()) Ask<CMD_GP_UserInsureInfo>(new CMD_GP_QueryInsureInfo { szPassword = Password }, _ => then?.Invoke());
+    }
+
+    private bool HasTypedPassword()
+    {
+        if (Typed("InputField_OutPwd2") != "") return true;
+        GlobalTip.Instance?.ShowFlyTips("请输入二级密码");
+        return false;
+    }
 
     private void SetIn(long amount, string name) => SetField("InputField_InNum", amount, Me.m_UserScore, $"您的金币不足{name}");
 

@@ -39,17 +39,10 @@ public sealed partial class PCenterDialog
         });
     }
 
-    public void OnClickBankOperetaSave()
-    {
-        if (TakeAmount(Amount) is { } score)
-            Ask<CMD_GP_UserInsureSuccess>(new CMD_GP_UserSaveScore { lSaveScore = score }, OnProcessOperate);
-    }
+    public void OnClickBankOperetaSave() => MoveGold(Amount, static score => new CMD_GP_UserSaveScore { lSaveScore = score }, OnProcessOperate);
 
-    public void OnClickBankOperetaGet()
-    {
-        if (TakeAmount(Amount) is { } score)
-            Ask<CMD_GP_UserInsureSuccess>(new CMD_GP_UserTakeScore { lTakeScore = score, szPassword = Util.md5(bankPassword) }, OnProcessOperate);
-    }
+    public void OnClickBankOperetaGet() =>
+        MoveGold(Amount, score => new CMD_GP_UserTakeScore { lTakeScore = score, szPassword = Util.md5(bankPassword) }, OnProcessOperate);
 
     private void SetBankPanel(bool asksPassword)
     {
