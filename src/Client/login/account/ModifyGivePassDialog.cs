@@ -24,6 +24,7 @@ public sealed class ModifyGivePassDialog() : PhoneCodeDialog("Empty_MGP_Bg", "Em
         if (password == "") Tell("请输入密码");
         else if (again == "") Tell("请确认密码");
         else if (again != password) Tell("两次密码输入不一致");
+        else if (Pwd2Dialog.Fault(password, again) is { } fault) Tell(fault);
         else if (ReadCode("Empty_MGP_Input3"))
             Ask<CMD_GP_OperateSuccess>(new CMD_GP_ModifyInsurePass { szDesPassword = Util.md5(password), szScrPassword = Util.md5(""), szCode = code },
                 _ => OnClickExit());
