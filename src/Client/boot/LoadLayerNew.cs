@@ -62,30 +62,39 @@ public partial class LoadLayerNew : LoginBase
         }
     }
 
-    /// <summary>Repeats a request, because packets can get lost. After three attempts without an answer, the player can retry.</summary>
+    /// <summary>Repeats a request, because packets can get lost. After three attempts without an answer, the player can retry at once.</summary>
     protected IEnumerator AskUntil(Func<bool> isAnswered, Action ask)
     {
         const int MostQuestions = 3;
-        const double Patience = 5;
         for (var questions = 1; !isAnswered(); questions++)
         {
             ask();
-            var next = Time.Real + Patience;
-            yield return Wait.Until(() => isAnswered() || Time.Real > next);
+            yield return WaitFor(isAnswered);
             if (questions % MostQuestions != 0 || isAnswered()) continue;
             Log.Error("the login server doesn't answer; its wire.json may differ from the client's");
-            yield return AskToRetry("服务器没有回应，请稍后重试", isAnswered);
+            yield return AskToRetry("服务器没有回应，请稍后重试", isAnswered, ask);
         }
     }
 
-    /// <summary>Shows a message and a retry button in place of the progress bar, until it is pressed or a late answer arrives.</summary>
-    private IEnumerator AskToRetry(string text, Func<bool> isAnswered)
+    /// <summary>Waits until something has happened, for five seconds at most.</summary>
+    private static Wait WaitFor(Func<bool> hasHappened)
+    {
+        var end = Time.Real + 5;
+        return Wait.Until(() => hasHappened() || Time.Real > end);
+    }
+
+    /// <summary>Shows a message and a retry button in place of the progress bar, and goes on asking until it is pressed or an answer arrives.</summary>
+    private IEnumerator AskToRetry(string text, Func<bool> isAnswered, Action ask)
     {
         if (MsgCenter.Instance?.erroTip is not { IsAlive: true } notice) yield break;
         var isPressed = false;
         foreach (var part in new Component[] { Text_Info, slider }) part.SetActive(false);
         notice.Show(text, () => isPressed = true);
-        yield return Wait.Until(() => isPressed || isAnswered());
+        while (!isPressed && !isAnswered())
+        {
+            ask();
+            yield return WaitFor(() => isPressed || isAnswered());
+        }
         notice.Hide();
         foreach (var part in new Component[] { Text_Info, slider }) part.SetActive(true);
     }
