@@ -57,7 +57,7 @@ public partial class LoadLayerNew : LoginBase
             yield return GlobalTip.Instance!.Ask("发现最新版本，需要下载更新。");
             ScriptPackage.DeleteDownloaded();
             var page = AppConst.Apkstore != "" ? AppConst.Apkstore : AppConst.IsOnlineChannel ? AppConst.SpreadGetUrlOnline : AppConst.SpreadGetUrl;
-            Host.Current.OpenBrowser(string.Format(page, AppConst.ChannelName, AnnouncedVersion));
+            if (!Host.Current.OpenBrowser(string.Format(page, AppConst.ChannelName, AnnouncedVersion))) yield return GlobalTip.Instance!.Ask(WebPage.NoBrowser);
             yield return Wait.RealSeconds(1);
         }
     }

@@ -8,6 +8,8 @@ public sealed class WebPage : Component
     /// <summary>Number of characters that fit above the button.</summary>
     private const int MostShown = 100;
 
+    internal const string NoBrowser = "无法打开浏览器，请检查系统的默认浏览器设置。";
+
     private string _address = "";
 
     public event Action? Closed;
@@ -26,7 +28,13 @@ public sealed class WebPage : Component
         return page.Length > MostShown ? page[..MostShown] + '…' : page;
     }
 
-    public void OnClickOpen() => Host.Current.OpenBrowser(_address);
+    /// <summary>Opens a page in the browser, or tells the player that it can't be started.</summary>
+    public static void Browse(string address)
+    {
+        if (!Host.Current.OpenBrowser(address)) GlobalTip.Instance?.ShowErrorTip(NoBrowser);
+    }
+
+    public void OnClickOpen() => Browse(_address);
 
     public void OnClickClose()
     {

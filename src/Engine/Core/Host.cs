@@ -74,21 +74,25 @@ public class Host
         }
     } = "";
 
-    /// <summary>Opens a web page in the browser. Other addresses are refused, because they could start programs.</summary>
-    public void OpenBrowser(string address)
+    /// <summary>
+    /// Opens a web page in the browser. False if the browser can't be started, and for other addresses: they could start programs.
+    /// </summary>
+    public bool OpenBrowser(string address)
     {
         if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || (uri.Scheme != Uri.UriSchemeHttp && uri.Scheme != Uri.UriSchemeHttps))
         {
             Log.Warn("only web addresses are opened in the browser");
-            return;
+            return false;
         }
         try
         {
             Browse(uri.AbsoluteUri);
+            return true;
         }
         catch (Exception error)
         {
             Log.Error(error, "the browser could not be opened");
+            return false;
         }
     }
 

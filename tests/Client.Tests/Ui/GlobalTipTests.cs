@@ -174,7 +174,9 @@ public sealed class GlobalTipTests : IDisposable
     {
         public string Page { get; private set; } = "";
 
-        protected override void Browse(string address) => Page = address;
+        public bool IsMissing { get; set; }
+
+        protected override void Browse(string address) => Page = IsMissing ? throw new System.ComponentModel.Win32Exception() : address;
     }
 
     [Theory]
@@ -191,6 +193,10 @@ public sealed class GlobalTipTests : IDisposable
         Scene.Frame(0.02);
         Click("Button_WebOpen");
         Assert.Equal($"{expected}{HallDataMgr.Instance.m_accountData.WebSign}&channel={AppConst.Channel}&a=b", browser.Page);
+
+        browser.IsMissing = true;
+        Click("Button_WebOpen");
+        Assert.Contains("无法打开浏览器", WordsOf("Text_ErrorTip1"));
     }
 
     [Fact]

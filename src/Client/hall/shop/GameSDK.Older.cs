@@ -73,7 +73,7 @@ public sealed partial class GameSDK
             var answer = XElement.Parse(reply);
             if ((Of("return_code"), Of("result_code")) == ("SUCCESS", "SUCCESS"))
             {
-                Host.Current.OpenBrowser(WebAnswer.Address(AppConst.WXPayRedirect, $"{Of("mweb_url")}&redirect_url={back}"));
+                WebPage.Browse(WebAnswer.Address(AppConst.WXPayRedirect, $"{Of("mweb_url")}&redirect_url={back}"));
                 return;
             }
             GlobalTip.Instance?.ShowErrorTip(Of("return_msg"));

@@ -56,7 +56,7 @@ public sealed partial class GameSDK : HallBase
     {
         var address = $"{page}?out_trade_no={Uri.EscapeDataString(order.OrderID)}&total_amout={SDKFunctions.Price(price)}&paysort={sort}{more}";
         Log.Info($"订单信息：{address}");
-        Host.Current.OpenBrowser(address);
+        WebPage.Browse(address);
     }
 
     private static void ShowClosed() => GlobalTip.Instance?.ShowErrorTip("该充值渠道已关闭");

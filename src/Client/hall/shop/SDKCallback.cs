@@ -25,7 +25,7 @@ public sealed class SDKCallback : Component
 
     public void PlatformReturnToLogin() => SceneManager.Instance.ReturnToLogin(withPlatformLogout: false);
 
-    public void ShowWeb(string url) => Host.Current.OpenBrowser(url);
+    public void ShowWeb(string url) => WebPage.Browse(url);
 
     /// <summary>Reports a purchase to our servers. After their confirmation, the store may sell the same product again.</summary>
     public void OnHuaweiPaymentResult(string purchase)
