@@ -42,6 +42,31 @@ public sealed class PointerTests : ControlTests
     }
 
     [Fact]
+    public void EscapePressesWhatLiesInFront()
+    {
+        var (behind, front) = (Closer("behind"), Closer("front"));
+        foreach (var step in new[] { "front", "front behind", "front behind" })
+        {
+            Hands.Keys("Escape");
+            Assert.Equal(step, string.Join(' ', _events));
+        }
+
+        SceneObject Closer(string name)
+        {
+            var panel = Box(name, 0, 0, 300, 300);
+            panel.AddComponent<TouchArea>();
+            var button = Control<Button>("close", 250, 250, 40, 40, panel);
+            button.AddComponent<EscapeKey>();
+            button.Clicked += () =>
+            {
+                _events.Add(name);
+                panel.Destroy();
+            };
+            return panel;
+        }
+    }
+
+    [Fact]
     public void AReleaseSendsUpClickDropAndEndDrag()
     {
         var box = Listen(Box("a", 0, 0, 100, 100), PointerKind.Up, PointerKind.Click, PointerKind.Drop, PointerKind.EndDrag, PointerKind.Drag);
