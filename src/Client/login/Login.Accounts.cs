@@ -33,7 +33,7 @@ public sealed partial class Login
     {
         OnClick("Button_Login_Account", () => Show("Empty_AccountPanel"));
         OnClick("Button_LoginClose", () => Show("Empty_AccountPanel", false));
-        OnSubmit("InputField_Password", "Button_QueDingLogin", OnClickSureLogin);
+        OnClick("Button_QueDingLogin", OnClickSureLogin);
 
         // Players of an app store use the store's account, so there is no list of accounts.
         Show("Button_ChangeAcc", !AppConst.IsOnlineChannel);

@@ -24,7 +24,7 @@ public sealed partial class Login
     {
         OnClick("Button_NewRegistered", () => Switch("Empty_AccountPanel", "Empty_NewRegistered"));
         OnClick("Button_ExitNewRegister", () => Switch("Empty_NewRegistered", "Empty_AccountPanel"));
-        OnSubmit("InputField_UserPassword2", "Button_Ensure", OnClickEnsureRegisterCheck);
+        OnClick("Button_Ensure", OnClickEnsureRegisterCheck);
     }
 
     private void OnClickEnsureRegisterCheck()

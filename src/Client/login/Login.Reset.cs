@@ -23,7 +23,7 @@ public sealed partial class Login
         OnClick("Button_ForgetPsw", () => ShowOrHideForgetPass1(true));
         OnClick("Empty_GetPass1_Close", () => ShowOrHideForgetPass1(false));
         OnClick("Empty_GetPass1GetCode", StartCodeAction);
-        OnSubmit("InputField_GetPass2SurePass", "Empty_GetPass1Next", NextBtnOnClick);
+        OnClick("Empty_GetPass1Next", NextBtnOnClick);
     }
 
     private void ShowOrHideForgetPass1(bool flag)

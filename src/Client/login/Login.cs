@@ -64,13 +64,6 @@ public sealed partial class Login : LoginBase
 
     private void OnClick(string name, Action action) => GetUIComponent<Button>(name)!.Clicked += action;
 
-    /// <summary>Adds an action to the main button of a form. Enter in the last field of the form does the same.</summary>
-    private void OnSubmit(string lastField, string button, Action action)
-    {
-        OnClick(button, action);
-        GetUIComponent<InputField>(lastField)!.Submitted += action;
-    }
-
     private void Clear(params ReadOnlySpan<string> fields)
     {
         foreach (var field in fields) GetUIComponent<InputField>(field)!.Value = "";

@@ -68,7 +68,7 @@ public partial class InputField
             case Key.Escape: Focus.Select(null); break;
             case Key.Enter:
                 Focus.Select(null);
-                Submitted?.Invoke();
+                Submits?.Click();
                 break;
             case Key.Tab: NextField(shift)?.TakeFocus(); break;
         }

@@ -66,8 +66,8 @@ public partial class InputField : Selectable
 
     private int Last => Math.Max(_anchor, _caret);
 
-    /// <summary>Raised after <see cref="EndEdit"/> when the player has pressed Enter.</summary>
-    public event Action? Submitted;
+    /// <summary>The button that Enter presses, after <see cref="EndEdit"/>: the main one of the form, in its last field.</summary>
+    public Button? Submits { get; set; }
 
     public void ClearChanged() => Changed = null;
 

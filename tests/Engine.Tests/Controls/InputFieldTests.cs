@@ -12,7 +12,8 @@ public sealed class InputFieldTests : ControlTests
         _field = Control<InputField>("field", 0, 0, 300, 40);
         _field.Changed += text => _events.Add(text);
         _field.EndEdit += text => _events.Add($"end {text}");
-        _field.Submitted += () => _events.Add("enter");
+        _field.Submits = Control<Button>("button", 0, 50, 300, 40);
+        _field.Submits.Clicked += () => _events.Add("enter");
     }
 
     private string TakeEvents()

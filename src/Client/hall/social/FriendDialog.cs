@@ -83,7 +83,6 @@ public sealed partial class FriendDialog() : ChatPanel("Empty_FD_Bg")
         SwitchPage(0);
         ReceiveApply();
         ShowFilter();
-        GetUIComponent<InputField>("Empty_FD_Input_ChatMessage")?.Submitted += SendChatBtnOnClick;
         StartRoutine(LoadChatHistoryData());
     }
 
