@@ -40,7 +40,7 @@ public sealed partial class Login
         var agreement = GetUIComponent<Toggle>("Toggle_Deal")!;
         agreement.IsOn = Host.Current.Settings.GetInt(Agreed) == 1;
         agreement.Changed += static on => Host.Current.Settings.Set(Agreed, on ? 1 : 0);
-        OnClick("Label_Deal", () => ShowText("Empty_Deal", "ScrollRect_GameIntroduce"));
+        OnClick("Label_Deal", ShowAgreement);
         OnClick("Button_IntroduceQd", () => Show("Empty_Deal", false));
         OnClick("Label_YS", () => ShowText("Empty_Introduce", "ScrollRect_Introduce"));
         OnClick("Button_IntroduceCloseHall", () => Show("Empty_Introduce", false));
@@ -82,6 +82,8 @@ public sealed partial class Login
         Host.Current.Settings.Save();
         Open(HallButtonClick.GongGao);
     }
+
+    private void ShowAgreement() => ShowText("Empty_Deal", "ScrollRect_GameIntroduce");
 
     private void ShowText(string panel, string scroll)
     {

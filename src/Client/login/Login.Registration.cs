@@ -33,6 +33,11 @@ public sealed partial class Login
         if (!HasLength(account)) Tell("请输入6到12位账号");
         else if (!HasLength(password)) Tell("请输入6到12位密码");
         else if (password != Typed("InputField_UserPassword2")) Tell("两次密码输入不一致，请确认");
+        else if (!GetUIComponent<Toggle>("Toggle_Deal")!.IsOn)
+        {
+            GlobalTip.Instance?.ShowFlyTips("请阅读用户协议");
+            ShowAgreement();
+        }
         else SendRegister(account, password);
     }
 
