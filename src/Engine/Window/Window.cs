@@ -17,6 +17,9 @@ public static partial class Window
     private static bool _focused = true, _minimized;
     private static Vector2 _pixels;
 
+    /// <summary>The name by which Linux knows the program. The library takes the window's first title for it, and it can't contain Chinese.</summary>
+    private const string ClassName = "Fishing";
+
     /// <summary>Last error that the library reported while it opened the window.</summary>
     private static string _problem = "";
 
@@ -137,9 +140,10 @@ public static partial class Window
         unsafe
         {
             Raylib.SetTraceLogCallback(&OnLibraryLog);
-            Raylib.InitWindow(width, height, title);
+            Raylib.InitWindow(width, height, ClassName);
             Raylib.SetTraceLogCallback(null);
         }
+        Raylib.SetWindowTitle(title);
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize((int)Least.X / 2, (int)Least.Y / 2);
