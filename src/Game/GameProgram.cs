@@ -49,6 +49,7 @@ public static class GameProgram
         if (options.Step) Host.Current = new SteppedHost(settings);
         var host = Host.Current;
         (host.DataFolder, host.Settings) = (folder, settings);
+        LogToFile.Listen();
         if (options.Seed is { } seed) host.Random = new Random(seed);
         host.BundleFolder = FindBundles();
         Window.Speed = options.Speed;

@@ -20,7 +20,6 @@ public sealed partial class MsgCenter
     /// <summary>Adds all components that live as long as the client, each after those that it needs.</summary>
     public void StartClient()
     {
-        LogToFile.Listen();
         AddComponent<HotfixSystem>();
         AddManagers();
         AddComponent<AssetBundleManager>();

@@ -232,15 +232,16 @@ public static partial class Window
         if (error is [_, _, var reason]) _problem = reason;
 
         // These errors mean that OpenGL is missing or too old, that there is no suitable pixel format, or no screen. The library crashes after them.
-        if (error is [_, "65542" or "65543" or "65545" or "65550", _] || line.StartsWith("GLFW: Failed to initialize", StringComparison.Ordinal)) GiveUp();
+        if (error is [_, "65542" or "65543" or "65545", _]) GiveUp("需要支持 OpenGL 3.3 的显卡。请更新显卡驱动程序，然后重试。");
+        else if (error is [_, "65550", _] || line.StartsWith("GLFW: Failed to initialize", StringComparison.Ordinal)) GiveUp("没有可用的屏幕。");
     }
 
     /// <summary>Ends the program with a message. The library doesn't notice that it has no window, and would crash.</summary>
-    private static void GiveUp()
+    private static void GiveUp(string why)
     {
-        Notice.Show(OperatingSystem.IsWindows()
-            ? $"无法打开游戏窗口：需要支持 OpenGL 3.3 的显卡。请更新显卡驱动程序，然后重试。\n\n{_problem}"
-            : $"the window could not be opened; is there a screen? ({_problem})");
+        var text = $"无法打开游戏窗口：{why}（{_problem}）";
+        Log.Error(text);
+        Notice.Show(text);
         Environment.Exit(1);
     }
 
