@@ -142,7 +142,7 @@ public sealed partial class NewActivityDialog
 
     private static Vector3 PegAt(int row, int column) => new((31.5f * column) - 315, 150 - (31.5f * row), 0);
 
-    /// <summary>Places the pegs as a triangle that widens to the full width.</summary>
+    /// <summary>Places the pegs as a triangle that widens to the full width. Those of the last row can't be seen: there, the marble lies in its slot.</summary>
     private static void PlacePegs(SceneObject parent)
     {
         var template = parent.Find("Obstacle")!;
@@ -154,6 +154,7 @@ public sealed partial class NewActivityDialog
                 var peg = template.Clone(parent);
                 peg.Name = $"Obstacle_{row}_{column}";
                 peg.LocalPosition = PegAt(row, column);
+                peg.GetComponent<Image>()?.Enabled = row < PegRows - 1;
                 peg.SetAsFirstSibling();
             }
         }
