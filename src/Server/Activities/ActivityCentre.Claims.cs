@@ -40,7 +40,7 @@ public sealed partial class ActivityCentre
 
     private static readonly (string Text, int Activity, int Goal)[] Tasks =
     [
-        ("登录游戏", 0, 1), ("在活动中心抽奖", -1, 8), ("深海挖矿", 9, 2), ("爆打生肖", 8, 3), ("欢乐弹珠", 30, 2),
+        ("登录游戏", 0, 1), ("在活动中心抽奖", -1, 8), ("深海挖矿", 9, 2), ("暴打生肖", 8, 3), ("欢乐弹珠", 30, 2),
     ];
 
     private long SecondsToMidnight => (long)(server.Now.Date.AddDays(1) - server.Now).TotalSeconds;

@@ -110,7 +110,7 @@ public sealed partial class ActivityCentre
     private Activity[] Draws() =>
     [
         new(Activities.Mining, "深海挖矿", "挖开矿石") { Show = ShowMining, Play = Mine },
-        new(Activities.Zodiac, "爆打生肖", "打中{0}倍{1}") { Show = ShowZodiac, Play = HitZodiac },
+        new(Activities.Zodiac, "暴打生肖", "打中{0}倍{1}") { Show = ShowZodiac, Play = HitZodiac },
         new(Activities.Marbles, "欢乐弹珠", "弹珠入袋") { Show = ShowMarbles, Play = DropMarble },
         new(Activities.DragonEggs, "神秘龙蛋", "砸开龙蛋")
         {
@@ -153,7 +153,7 @@ public sealed partial class ActivityCentre
         },
         new(Activities.DragonHunt, "屠龙宝刀", "击杀巨龙") { Show = ShowDragon, Play = StrikeDragon },
         new(Activities.FortuneCards, "福至金来", "翻开福牌") { Show = ShowCards, Play = TurnCard },
-        new(Activities.NobleWheel, "贵族抽奖", "")
+        new(Activities.NobleWheel, "贵族转盘", "")
         {
             Show = (_, info) => info.VipLottery = new() { nGoodID = [.. NobleWheel.Select(p => p.Goods)], nGoodCount = Counts(NobleWheel) },
             Play = (player, _, _) =>
