@@ -148,8 +148,8 @@ public sealed partial class ActivityCentre
     private static tagWalfareGift[] SuperGifts(Player? player)
     {
         return [Make(101, 1_280, (Goods.Gold.ID, 15_000_000), (Goods.Diamond.ID, 3_000), (Goods.NuclearTorpedo.ID, 2), (Goods.CallSuperFish.ID, 10)),
-            Make(102, 1_380, (Goods.Gold.ID, 12_000_000), (Goods.Pickaxe.ID, 30), (Goods.DragonSword.ID, 120), (Goods.Marble.ID, 120)),
-            Make(103, 1_580, (Goods.Gold.ID, 18_000_000), (Goods.Rage.ID, 60), (Goods.PurpleTorpedo.ID, 4), (Goods.CallSuperFish.ID, 20))];
+            Make(102, 1_250, (Goods.Gold.ID, 12_000_000), (Goods.Pickaxe.ID, 30), (Goods.DragonSword.ID, 120), (Goods.Marble.ID, 120)),
+            Make(103, 1_520, (Goods.Gold.ID, 18_000_000), (Goods.Rage.ID, 60), (Goods.PurpleTorpedo.ID, 4), (Goods.CallSuperFish.ID, 20))];
 
         tagWalfareGift Make(int id, int worth, params (int Goods, int Count)[] goods)
         {

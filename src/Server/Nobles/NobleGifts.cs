@@ -19,7 +19,7 @@ public static class NobleGifts
     private static readonly (int Level, int Price, int Usual, (int Goods, int Count)[] Goods)[] Packs =
     [
         (1, 6, 18, [(Goods.Gold.ID, 180_000), (Goods.Freeze.ID, 10), (Goods.LockFish.ID, 10)]),
-        (2, 12, 38, [(Goods.Gold.ID, 380_000), (Goods.Diamond.ID, 60), (Goods.CallFish.ID, 10)]),
+        (2, 12, 31, [(Goods.Gold.ID, 380_000), (Goods.Diamond.ID, 60), (Goods.CallFish.ID, 10)]),
         (3, 30, 88, [(Goods.Gold.ID, 980_000), (Goods.Diamond.ID, 150), (Goods.Rage.ID, 5), (Goods.BronzeTorpedo.ID, 3)]),
         (4, 68, 188, [(Goods.Gold.ID, 2_280_000), (Goods.Diamond.ID, 350), (Goods.Rage.ID, 8), (Goods.SilverTorpedo.ID, 2)]),
         (5, 98, 288, [(Goods.Gold.ID, 3_380_000), (Goods.Diamond.ID, 500), (Goods.CallSuperFish.ID, 3), (Goods.GoldTorpedo.ID, 1)]),
