@@ -43,6 +43,9 @@ public sealed class Connection
         if (++_wrongPasswords == MostWrongPasswords) Close();
     }
 
+    /// <summary>Number of packets that have arrived and aren't handled yet.</summary>
+    internal int Waiting { get; set; }
+
     /// <summary>The player's seat, on a connection to a room.</summary>
     public Seat? Seat { get; set; }
 

@@ -13,6 +13,9 @@ public sealed class Door
     private const double AnswerInterval = 0.001;
     private const int Validation = 2;
 
+    /// <summary>Main command of the requests to the hall.</summary>
+    private const int Hall = 201;
+
     private readonly PracticeServer _server;
     private readonly Handlers _handlers;
     private readonly List<Connection> _connections = [];
@@ -80,6 +83,7 @@ public sealed class Door
         if (Fault is Fault.Silent or Fault.Frozen || from.IsClosed) return;
         lock (_server.Gate)
         {
+            from.Waiting++;
             var late = Fault == Fault.Late ? FaultNumber : 0;
             if (Fault == Fault.Mixed || (Others == null && _server.Has(Habits.Overtaking)))
             {
@@ -104,6 +108,7 @@ public sealed class Door
     private void Answer(Connection from, byte[] packet)
     {
         var head = Record.Read<TCP_Head>(packet, 0);
+        from.Waiting--;
         try
         {
             Handle(from, head.wMainCmdID, head.wSubCmdID, packet);
@@ -114,6 +119,7 @@ public sealed class Door
             _server.Options.Fail(e, $"{head.wMainCmdID}/{head.wSubCmdID}");
             from.Close();
         }
+        if (head.wMainCmdID == Hall && from.Waiting == 0 && _server.Has(Habits.Closing)) from.Close();
     }
 
     private void Handle(Connection from, int main, int sub, byte[] packet)

@@ -27,5 +27,8 @@ public enum Habits
     /// <summary>Of an answer in several packets, the last one comes first.</summary>
     Swapped = 64,
 
-    All = 127,
+    /// <summary>The hall closes a connection as soon as it has answered everything that has arrived.</summary>
+    Closing = 128,
+
+    All = 255,
 }

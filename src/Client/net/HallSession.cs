@@ -20,6 +20,9 @@ public sealed class HallSession : NetBase
     private bool _connected;
     private bool _connecting;
 
+    /// <summary>Whether a request was answered over the present connection.</summary>
+    private bool _hasAnswered;
+
     /// <summary>Whether the server may have carried out a request whose answer was lost. Purse and bag are then read again until that succeeds.</summary>
     private bool _mustReadPurse;
 
@@ -52,7 +55,7 @@ public sealed class HallSession : NetBase
     public void Close()
     {
         var dropped = _open.Clear();
-        _connected = _connecting = _mustReadPurse = _mustLoadPages = false;
+        _connected = _connecting = _hasAnswered = _mustReadPurse = _mustLoadPages = false;
         _nextReadAt = 0;
         Network.UnRegisterHandler(SocketId, 192, Hear);
         Network.UnRegisterHandler(SocketId, 201, Hear);
@@ -114,14 +117,20 @@ public sealed class HallSession : NetBase
         foreach (var question in _open.All) Send(question);
     }
 
-    /// <summary>Closes the connection and ends all open requests. The purse is read again, in case the server has carried out some of them.</summary>
+    /// <summary>
+    /// Closes the connection and ends all open requests. The purse is read again, in case the server has carried out some of them.
+    /// Some servers close a connection that has answered something, while the next request is on its way. What only reads is then asked again.
+    /// </summary>
     private void Lose()
     {
-        var lost = _open.Clear();
-        _connected = _connecting = false;
+        var all = _open.Clear();
+        var again = Array.FindAll(all, question => _hasAnswered && question is { SentAt: not null, IsOverdue: false, OnlyReads: true });
+        var lost = all.Except(again).ToArray();
+        _connected = _connecting = _hasAnswered = false;
         Network.CloseConnect(SocketId);
         _mustReadPurse |= Array.Exists(lost, static question => question.SentAt != null || question.IsProbe);
         _mustLoadPages |= Array.Exists(lost, static question => question is { SentAt: not null, IsChange: true });
+        foreach (var question in again) _open.Repeat(question);
         foreach (var question in lost) question.Fail(refusal: null);
     }
 
@@ -135,6 +144,7 @@ public sealed class HallSession : NetBase
             _mustReadPurse |= question == null && packet.MainCmd == 201 && UserServiceReplies.Instance.IsChange(packet.SubCmd);
             return;
         }
+        _hasAnswered = true;
         if (question.IsProbe)
         {
             if (_mustLoadPages) AccountWatch.OutdatePages();

@@ -90,8 +90,7 @@ internal sealed class OpenQuestions(Func<Record> probe, Action<Question> send)
             }
             // The purse isn't read meanwhile: another line would tell it, perhaps with what this request costs, which would then be taken twice.
             lost.IsRepeated = false;
-            lost.Answer.Clear();
-            Put(lost);
+            Repeat(lost);
         }
         foreach (var next in _open.FindAll(question => question.IsHeldBack && !_open.Exists(older => IsMissed(older) && older.IsAnsweredLike(question))))
         {
@@ -134,6 +133,14 @@ internal sealed class OpenQuestions(Func<Record> probe, Action<Question> send)
             if (_open.Exists(static question => question.IsProbe) && _open.Exists(IsMissed)) Ask(probe());
         }
         return meant;
+    }
+
+    /// <summary>Sends a request once more that was removed.</summary>
+    public void Repeat(Question question)
+    {
+        question.SentAt = null;
+        question.Answer.Clear();
+        Put(question);
     }
 
     /// <summary>Removes and returns all requests. The caller must inform their views.</summary>

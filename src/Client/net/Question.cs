@@ -53,6 +53,9 @@ internal sealed class Question(Record record)
     /// <summary>Whether the player has asked for a change, not only for something to look at.</summary>
     public bool IsChange => Askers.Exists(static asker => !asker.IsPage && !asker.IsAside) && (Packet.Main != 201 || UserServiceReplies.Instance.IsChange(End));
 
+    /// <summary>Whether an open view, or the client itself, has asked for something to look at. Asking twice for it does no harm.</summary>
+    public bool OnlyReads => IsProbe || (HasView && !IsChange);
+
     /// <summary>Whether the answer is complete.</summary>
     public bool IsOver { get; set; }
 

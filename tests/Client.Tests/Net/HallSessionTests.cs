@@ -310,6 +310,28 @@ public sealed class HallSessionTests : NetTests
         Assert.Equal(1, HallDataMgr.Instance.m_accountData.m_UserInsure);
     }
 
+    /// <summary>
+    /// The server closes the line after its answer, while a page and a deposit are on their way. Only the page is asked for again, and no longer
+    /// when the new line closes without any answer.
+    /// </summary>
+    [Fact]
+    public void APageThatMeetsTheClosingLineIsAskedForOnceMore()
+    {
+        Session.Ask(new CMD_GP_QueryUserGold());
+        LetIn();
+        Hears(Wallet);
+        Wealth();
+        AskForLetters();
+        Deposit(1);
+        Hears(333, 161);
+        _peer.Close();
+        Told("1: no");
+        LetIn();
+        Hears(333, Wallet);
+        _peer.Close();
+        Told("letters: 连接超时");
+    }
+
     /// <summary>The bank's balance can be part of the wallet or the reply to a correct password.</summary>
     [Fact]
     public void AnIgnoredWalletDoesNotTakeTheBalanceOfTheBank()
