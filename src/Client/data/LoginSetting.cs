@@ -45,6 +45,8 @@ public sealed class LoginSetting
     public bool bChenckIN { get; set => Set(ref field, value); }
     /// <summary>Whether an answer since the logon has confirmed today's signing in. If a later one denies it, a new day has begun.</summary>
     public bool HasSignedIn;
+    /// <summary>The daily tasks that were finished in the last list. If one of them isn't any more, a new day has begun.</summary>
+    public int[] FinishedTasks = [];
     /// <summary>Whether the award of a task or an activity box can be collected.</summary>
     public bool bTaskFinish { get; set => Set(ref field, value); }
     public bool bResiterGift;

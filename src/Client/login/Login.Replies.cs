@@ -103,6 +103,7 @@ public sealed partial class Login
         setting.bShowGiftForDay = logon.bShowGiftForDay;
         setting.bChenckIN = logon.bChenckIN;
         setting.HasSignedIn = false;
+        setting.FinishedTasks = [];
         setting.bTaskFinish = logon.bTaskFinish;
         setting.bResiterGift = logon.bResiterGift;
         setting.wGunLvlUpAwardRecord = logon.wGunLvlUpAwardRecord;

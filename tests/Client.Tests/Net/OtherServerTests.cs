@@ -121,6 +121,36 @@ public sealed class OtherServerTests : IDisposable
         Assert.Equal(0, Me.wlively);
     }
 
+    /// <summary>Gift, boxes and points begin anew at midnight, also with a server that tells them only at the logon.</summary>
+    /// <param name="signsIn">Whether the player signs in before; otherwise, only a finished task shows that the day has changed.</param>
+    [Theory]
+    [InlineData(Habits.None, true)]
+    [InlineData(Habits.Once, true)]
+    [InlineData(Habits.Once, false)]
+    public void WhoStaysOverMidnightGetsTheNextGiftAndBoxes(Habits habits, bool signsIn)
+    {
+        using var game = new SteppedGame(habits: habits);
+        game.LogOn();
+        game.Server.Accounts.Find(Me.m_dwUserID)!.Diary.Note(Deed.BigFish, 10);
+        game.Play("pause 1", "clear VariableDialog/Empty_Dialog");
+        if (signsIn) Take(HallButtonClick.SignIn, "Empty_SI_GoSign");
+        Take(HallButtonClick.SevenDay, "Empty_SD_Get");
+        Take(HallButtonClick.Task, "Empty_GM_Button_Get");
+        Take(HallButtonClick.Task, "Empty_TP_Box1");
+        game.Play("server days 1", "pause 200", "clear VariableDialog/Empty_Dialog");
+        Assert.Equal(0, Me.wlively);
+        Take(HallButtonClick.SevenDay, "Empty_SD_Get");
+        game.Server.Accounts.Find(Me.m_dwUserID)!.Diary.Note(Deed.BigFish, 10);
+        Take(HallButtonClick.Task, "Empty_GM_Button_Get");
+        Take(HallButtonClick.Task, "Empty_TP_Box1");
+
+        void Take(HallButtonClick dialog, string button)
+        {
+            Client.Ui.Dialogs.Open(dialog);
+            game.Play($"wait {button}", "pause 1", $"click {button}", "wait Empty_AwardTip", "clear VariableDialog/Empty_Dialog");
+        }
+    }
+
     /// <summary>Some servers give activity points for more than the tasks in their list, or the logon and the calendar disagree about today.</summary>
     [Fact]
     public void ActivityPointsStay()

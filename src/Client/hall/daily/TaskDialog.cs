@@ -35,8 +35,11 @@ public sealed partial class TaskDialog() : ServicePanel("Empty_TP_Bg")
     internal static tagTaskParameter[] Read(Packet[] answer)
     {
         tagTaskParameter[] tasks = [.. answer[..^1].SelectMany(part => part.Read<CMD_GP_TaskParameter>().TaskParameter)];
+        var daily = Array.FindAll(tasks, static task => task.wTaskMode == Daily);
+        if (Array.Exists(daily, static task => task.cbTaskStatus == 0 && Session.FinishedTasks.Contains(task.wTaskID))) UserServiceReplies.BeginNextDay();
+        Session.FinishedTasks = [.. daily.Where(static task => task.cbTaskStatus != 0).Select(static task => (int)task.wTaskID)];
         // The answer to a claim may have been lost. There are points for other things, too, so the list never takes any away.
-        Me.wlively = (ushort)Math.Max(Me.wlively, tasks.Where(static task => task is { wTaskMode: Daily, cbTaskStatus: 2 }).Sum(static task => task.dwAwardValue));
+        Me.wlively = (ushort)Math.Max(Me.wlively, daily.Where(static task => task.cbTaskStatus == 2).Sum(static task => task.dwAwardValue));
         UpdateHallMark(tasks);
         return tasks;
     }

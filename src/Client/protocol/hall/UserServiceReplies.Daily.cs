@@ -18,7 +18,7 @@ public sealed partial class UserServiceReplies
     {
         Reply<CMD_GP_CheckInInfo>(static days =>
         {
-            if (Data.m_loginSetting.HasSignedIn && !days.bTodayChecked) BeginDay();
+            if (Data.m_loginSetting.HasSignedIn && !days.bTodayChecked) BeginNextDay();
             Data.m_loginSetting.bChenckIN = Data.m_loginSetting.HasSignedIn = days.bTodayChecked;
             HallMessages.SignInDays.Send(days);
         });
@@ -119,12 +119,25 @@ public sealed partial class UserServiceReplies
         session.bTodayGive |= gifts.bGiveGiftForDay.ElementAtOrDefault(gifts.wDayID - 1);
     }
 
+    /// <summary>Called when tasks or signing in have begun anew. Some servers tell the day's gift and boxes only at the logon.</summary>
+    internal static void BeginNextDay()
+    {
+        BeginDay();
+        if (Data.m_SevenData.data is not { wDayID: > 0 } gifts) return;
+        gifts.wDayID++;
+        Data.m_loginSetting.bShowGiftForDay &= gifts.wDayID <= gifts.bGiveGiftForDay.Length;
+        Data.m_loginSetting.bTodayGive = false;
+    }
+
     /// <summary>Called when the server's answers show that its day has changed.</summary>
     private static void BeginDay()
     {
         NobleLevels.BeginDay();
         Data.m_accountData.wlively = 0;
+        // The first flag belongs to no box.
+        Data.m_ActivityData.data.bGiveLivelyAward.AsSpan(1).Clear();
         Data.m_loginSetting.bChenckIN = Data.m_loginSetting.HasSignedIn = false;
+        Data.m_loginSetting.FinishedTasks = [];
         AccountWatch.OutdatePages();
     }
 
