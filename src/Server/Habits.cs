@@ -9,7 +9,7 @@ public enum Habits
     /// <summary>Each request to hall and chat takes its own time, so that later ones can be answered first.</summary>
     Overtaking = 1,
 
-    /// <summary>Lists come in reverse order.</summary>
+    /// <summary>Lists come in reverse order, and the fish of the aquarium are numbered backwards.</summary>
     Reversed = 2,
 
     /// <summary>The state of a fishing table comes before its configuration.</summary>

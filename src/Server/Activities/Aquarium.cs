@@ -21,6 +21,9 @@ internal sealed class Aquarium(PracticeServer server)
 
     private static readonly string[] Names = ["金龙鱼", "锦鲤", "神仙鱼", "海龟", "剑鱼", "灯笼鱼", "虎鲸", "鳄鱼"];
 
+    /// <summary>The number of the fish at each place. Bets are counted by these numbers.</summary>
+    private readonly int[] _numbers = [.. server.Has(Habits.Reversed) ? Enumerable.Range(1, Fishes).Reverse() : Enumerable.Range(1, Fishes)];
+
     private readonly Random _random = server.World.Luck();
     private readonly HashSet<Player> _inside = [];
     private readonly Dictionary<Player, Feeding> _feedings = [];
@@ -63,7 +66,7 @@ internal sealed class Aquarium(PracticeServer server)
         dwOpenEndTicket = (uint)(Left * 1_000) + 200,
         i64Storage = _pool,
         szLastUpdateTime = $"{_shared:MM-dd HH:mm}",
-        nFishID = [.. Enumerable.Range(1, Fishes)],
+        nFishID = _numbers,
         szFishName = Names,
         bStorage = [.. Enumerable.Range(0, Fishes).Select(fish => fish == PoolFish ? (byte)1 : (byte)0)],
         nFishMul = Multiples,
@@ -92,8 +95,11 @@ internal sealed class Aquarium(PracticeServer server)
         if (_draws || bet.szCycleInfo != _cycle) return "本期喂养已结束！";
         var feeds = new List<(int Fish, int Goods, int Count)>();
         for (var fish = 0; fish < Fishes; fish++)
+        {
+            var row = _numbers[fish] - 1;
             for (var column = 0; column < bet.wUserGoodsID.GetLength(1); column++)
-                if (bet.wUserGoodsCount[fish, column] > 0) feeds.Add((fish, bet.wUserGoodsID[fish, column], bet.wUserGoodsCount[fish, column]));
+                if (bet.wUserGoodsCount[row, column] > 0) feeds.Add((fish, bet.wUserGoodsID[row, column], bet.wUserGoodsCount[row, column]));
+        }
         if (feeds.Count == 0
             || feeds.Any(feed => Multiples[feed.Fish] == 0 || feed.Goods is not (Goods.Gold.ID or Bait or 4 or 7 or 8) || feed.Count > MostFeeds))
             return "喂养数量或鱼饵不正确，请重新选择！";

@@ -70,11 +70,14 @@ public sealed class WaterFishDialog() : ChatPanel("Empty_WaterFish_BG")
         (Data.wAquerium, Data.wUserGoodsID, Data.wUserGoodsCount) = (new ushort[Fishes], new ushort[Fishes, Foods.Length], new ushort[Fishes, Foods.Length]);
         for (var fish = 0; fish < Fishes; fish++)
         {
-            Data.wAquerium[fish] = (ushort)WeightOf(fish);
+            // The server counts a bet by its own numbers of the fish, from 1, wherever they swim.
+            var number = _state.nFishID[fish] - 1;
+            if (number is < 0 or >= Fishes) continue;
+            Data.wAquerium[number] = (ushort)WeightOf(fish);
             for (var food = 0; food < Foods.Length; food++)
             {
                 if (_bet[fish, food] == 0) continue;
-                (Data.wUserGoodsID[fish, food], Data.wUserGoodsCount[fish, food]) = ((ushort)Foods[food].Goods, (ushort)_bet[fish, food]);
+                (Data.wUserGoodsID[number, food], Data.wUserGoodsCount[number, food]) = ((ushort)Foods[food].Goods, (ushort)_bet[fish, food]);
             }
         }
         ltIsPlaying = true;
