@@ -156,7 +156,9 @@ internal sealed class Aquarium(PracticeServer server)
             {
                 server.Chat.Send(player, new()
                 {
-                    Title = "水族馆开奖", Text = $"您喂养的{Names[fish]}中奖了，请领取奖励！", Gifts = [new(Goods.Gold.ID, won)],
+                    Title = "水族馆开奖",
+                    Text = fish == PoolFish ? $"灯光停在{Names[fish]}上，您瓜分到了奖池，请领取奖励！" : $"您喂养的{Names[fish]}中奖了，请领取奖励！",
+                    Gifts = [new(Goods.Gold.ID, won)],
                 });
             }
         }
