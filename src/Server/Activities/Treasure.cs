@@ -4,19 +4,17 @@ using static Protocol.CMD_User_Service;
 namespace Server;
 
 /// <summary>
-/// Treasures that are drawn every few minutes. Each nuclear missile staked on one is a ticket. Neighbours take part, too, and have more
-/// tickets as the draw comes closer.
+/// Treasures that are drawn every few minutes. Each nuclear missile staked on one is a ticket. Neighbours take part, too, and have all their
+/// tickets from the start, so that the chance that a player reads is the true one.
 /// </summary>
 internal sealed class Treasure(PracticeServer server)
 {
     private const int Seconds = 180;
 
-    /// <summary>Part of the neighbours' tickets that exists from the start of a cycle.</summary>
-    private const double AtOnce = 0.3;
     private const int MostTickets = 1_000;
     private const int MostRecords = 30;
 
-    /// <summary>The treasures, with the final number of neighbours' tickets: these are worth a little more than the treasure.</summary>
+    /// <summary>The treasures, with the number of neighbours' tickets: these are worth a little more than the treasure.</summary>
     public static readonly (int Goods, int Count, int Others)[] Prizes =
     [
         (1, 9_500_000, 10), (8, 19, 20), (2, 12_000, 20), (1, 28_500_000, 30), (7, 38, 20), (8, 95, 100),
@@ -27,8 +25,6 @@ internal sealed class Treasure(PracticeServer server)
     private string _cycle = "";
     private int _number;
     private DateTime _start;
-
-    private double Part => Math.Clamp((server.Now - _start).TotalSeconds / Seconds, 0, 1);
 
     public void Register(Handlers handlers)
     {
@@ -60,7 +56,7 @@ internal sealed class Treasure(PracticeServer server)
         return new()
         {
             szCycleInfo = _cycle,
-            i64LutteryDrawTime = (long)Math.Ceiling((1 - Part) * Seconds),
+            i64LutteryDrawTime = (long)Math.Ceiling(Math.Clamp(Seconds - (server.Now - _start).TotalSeconds, 0, Seconds)),
             LuckTreasureNew = [.. Prizes.Select((prize, i) =>
             {
                 var (own, all) = (TicketsOf(player, i), AllTickets(i));
@@ -92,7 +88,7 @@ internal sealed class Treasure(PracticeServer server)
         player.TreasureStakes.Where(stake => stake.Open && stake.Cycle == _cycle && stake.Prize == prize).Sum(stake => stake.Count);
 
     private int AllTickets(int prize) =>
-        (int)(Prizes[prize].Others * (AtOnce + ((1 - AtOnce) * Part))) + server.Accounts.All().Sum(player => TicketsOf(player, prize));
+        Prizes[prize].Others + server.Accounts.All().Sum(player => TicketsOf(player, prize));
 
     /// <summary>Starts the first cycle, and invents the winners of two earlier ones.</summary>
     private void Open()
