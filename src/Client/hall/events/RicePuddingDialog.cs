@@ -59,7 +59,8 @@ public sealed class RicePuddingDialog() : FestivalDialog("Empty_RicePudding_BG",
     {
         if (!kinds.TryDequeue(out var kind))
         {
-            Finish();
+            // The award would cover the last dumpling.
+            Tween.After(1, Finish, realTime: false, this);
             return;
         }
         var arrows = new Sequence();
