@@ -28,12 +28,12 @@ public sealed partial class ActivityCentre
         (3, [(Goods.Gold.ID, 20_000), (Goods.BronzeTorpedo.ID, 2)]),
         (5, [(Goods.SilverTorpedo.ID, 1), (Goods.Freeze.ID, 2)]),
         (9, [(Goods.GoldTorpedo.ID, 1), (Goods.Diamond.ID, 5)]),
-        (11, [(Goods.Gold.ID, 111_111), (Goods.Rage.ID, 1)]),
+        (11, [(Goods.Gold.ID, 110_000), (Goods.Rage.ID, 1)]),
         (19, [(Goods.GoldTorpedo.ID, 2), (Goods.Diamond.ID, 20), (Goods.Freeze.ID, 3)]),
-        (33, [(Goods.Gold.ID, 333_333), (Goods.Diamond.ID, 40), (Goods.Freeze.ID, 5)]),
+        (33, [(Goods.Gold.ID, 330_000), (Goods.Diamond.ID, 40), (Goods.Freeze.ID, 5)]),
         (52, [(Goods.PurpleTorpedo.ID, 1), (Goods.Diamond.ID, 52)]),
         (99, [(Goods.NuclearTorpedo.ID, 1), (Goods.Gold.ID, 99_999), (Goods.Diamond.ID, 99)]),
-        (999, [(Goods.NuclearTorpedo.ID, 10), (Goods.Gold.ID, 999_999), (Goods.Diamond.ID, 999), (Goods.Rage.ID, 9)]),
+        (999, [(Goods.NuclearTorpedo.ID, 10), (Goods.Gold.ID, 990_000), (Goods.Diamond.ID, 999), (Goods.Rage.ID, 9)]),
     ];
 
     private CMD_GP_ActivityResult WrapDumplings(Player player, int count, int operation)
