@@ -93,7 +93,14 @@ public sealed class AtOnceTests : IClassFixture<HallVisit>, IDisposable
             ((Client.Login.PCenterDialog)dialog).OnClickGoPay();
         }),
         new("Vip draw", static dialog => ((NewVipFunctionDialog)dialog).LuckyGetReward()) { Before = static hall => hall.Tell("days 31") },
-        new("GloryVip", static dialog => ((GloryVipDialog)dialog).SendGetRewardFunction(3, 1, 0)) { Before = static hall => hall.Tell("glory USER 5000") },
+        new("GloryVip", static dialog => ((GloryVipDialog)dialog).SendGetRewardFunction(3, 1, 0))
+        {
+            Before = static hall => hall.Tell("glory USER 5000"), Choose = static dialog => ((GloryVipDialog)dialog).OnSelectGloryType(3),
+        },
+        new("GloryVip task", static dialog => dialog.Object.FindBelow("GloryTask_102")!.FindBelow("Button_GetGift")!.GetComponent<Button>()!.Click())
+        {
+            Before = static hall => hall.Player.Diary.Note(Deed.Fish, 100), Choose = static dialog => ((GloryVipDialog)dialog).OnSelectGloryType(2),
+        },
     ];
 
     private static readonly Dictionary<string, Event> Others = new()
@@ -111,6 +118,7 @@ public sealed class AtOnceTests : IClassFixture<HallVisit>, IDisposable
             test._hall.Tell("normal");
         }),
         ["a lost answer"] = new(static test => test._hall.Tell("normal")) { Fault = "half" },
+        ["a page that loads again"] = new(static _ => AccountWatch.OutdatePages()),
         ["a late answer"] = new(static test => test._hall.Tell("normal")) { Fault = "late 3" },
         ["the end of a month"] = new(static test =>
         {
@@ -148,6 +156,8 @@ public sealed class AtOnceTests : IClassFixture<HallVisit>, IDisposable
     /// <summary>Number of requests without an answer.</summary>
     private static int OpenCount => HallSession.Instance.OpenCount + AppConst.chatModels!.OpenCount;
 
+    private static SceneObject? ShownAward => Scene.Find("Empty_AwardTip") ?? Scene.Find("Empty_Receive");
+
     public static TheoryData<string> Names => [.. Rows.Select(static row => row.Name)];
 
     public void Dispose() => Log.Written -= Hear;
@@ -173,11 +183,20 @@ public sealed class AtOnceTests : IClassFixture<HallVisit>, IDisposable
         _game.Pass(_row.Deals);
         var before = _hall.Wealth;
         _row.Press(dialog);
+        _game.Pass(Middle);
+        AccountWatch.OutdatePages();
         SceneObject? award = null;
         for (var second = 0.0; second < Show && award == null; second += 0.5)
         {
             _game.Pass(0.5);
-            award = Scene.Find("Empty_AwardTip") ?? Scene.Find("Empty_Receive");
+            award = ShownAward;
+        }
+        if (award == null)
+        {
+            // An award that a dialog has forgotten to show opens when it is closed.
+            _hall.Clear();
+            _game.Pass(0.5);
+            Assert.Null(ShownAward);
         }
         var (gains, prizes) = (_hall.GainsSince(before), HallPages.Prizes(award));
         if (GoldForGold.Contains(name)) foreach (var goods in new[] { gains, prizes }) goods.Remove(Goods.Gold.ID);
@@ -209,7 +228,14 @@ public sealed class AtOnceTests : IClassFixture<HallVisit>, IDisposable
             : [];
     }
 
-    private HallPanel? Open() => _hall.Open(AskingHall.KindOf(_row.Name), _row.Page);
+    private HallPanel? Open()
+    {
+        var dialog = _hall.Open(AskingHall.KindOf(_row.Name), _row.Page);
+        if (dialog == null || _row.Choose == null) return dialog;
+        _row.Choose(dialog);
+        _game.Pass(0.5);
+        return dialog;
+    }
 
     /// <summary>Begins a new day for what can be done once a day.</summary>
     private void Prepare()
@@ -245,6 +271,9 @@ public sealed class AtOnceTests : IClassFixture<HallVisit>, IDisposable
     {
         /// <summary>Number of the page on which the activity centre opens.</summary>
         public int Page { get; init; }
+
+        /// <summary>Opens the page in which it is done.</summary>
+        public Action<HallPanel>? Choose { get; init; }
 
         /// <summary>Seconds until the page has dealt its cards.</summary>
         public double Deals { get; init; }

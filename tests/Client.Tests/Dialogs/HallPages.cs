@@ -17,7 +17,7 @@ internal sealed class HallPages(SteppedGame game) : IHall
     private static readonly string[] Unmade = ["Empty_ExCode", "Empty_EarnRedPack", "Empty_StimulusReturn"];
 
     /// <summary>Parts that may differ: news of other players, prizes that are shown in turn, a welcome that is shown once, and the letter that is being read.</summary>
-    public static readonly string[] MayDiffer = ["Text_AllWY_Count", "GloryPoint", "Broadcast", "Forge", "ND_PropertyContent", "Empty_Activity_PlayingZodiac/Mask", "FITDP_RuleShow",
+    public static readonly string[] MayDiffer = ["Text_AllWY_Count", "Item1_GloryPoint", "Broadcast", "Forge", "ND_PropertyContent", "Empty_Activity_PlayingZodiac/Mask", "FITDP_RuleShow",
         "Empty_Mail_Item[0] (button)", "Empty_Mail_Item[1] (button)"];
 
     /// <summary>Every dialog of the hall, and every page of the activity centre.</summary>
@@ -171,7 +171,7 @@ internal sealed class HallPages(SteppedGame game) : IHall
             if (pictures && part.GetComponent<Image>() is { Sprite: { } picture }) shown[$"{place} (picture)"] = $"the picture {picture.Name}";
             if (part.GetComponent<Button>() is { } button) shown[$"{place} (button)"] = button.Interactable ? "a bright button" : "a grey button";
             foreach (var (i, child) in part.Children.Index())
-                if (child.Active) Look(child, $"{place}/{child.Name}{(part.Children.Count(other => other.Name == child.Name) > 1 ? $"[{i}]" : "")}");
+                if (child.Active && child.LocalScale != default) Look(child, $"{place}/{child.Name}{(part.Children.Count(other => other.Name == child.Name) > 1 ? $"[{i}]" : "")}");
         }
     }
 }

@@ -69,10 +69,11 @@ public sealed partial class GloryVipDialog() : ClaimPanel("Empty_GloryVip_Bg")
         Follow(() => Write("Text_GloryVip_MyVip", $"贵族{Me.m_MemberOrder}"));
     }
 
-    /// <summary>Also loads the ranking, because only that answer contains the remaining days, which each page shows.</summary>
-    protected override void LoadAfterPurchase()
+    /// <summary>Also loads the ranking, because only that answer contains the remaining days and the points, which each page shows.</summary>
+    protected override void LoadPageAgain()
     {
-        base.LoadAfterPurchase();
+        base.LoadPageAgain();
+        if (curSelectIndex == RankPage) return;
         AskAside<CMD_GP_LoadGloryVipResult>(new CMD_GP_LoadGloryVip { cbTabIndex = RankPage }, page =>
         {
             if (page.GloryTopCount is { } mine) ShowHeader(mine);
