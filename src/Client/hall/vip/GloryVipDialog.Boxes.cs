@@ -20,8 +20,9 @@ public sealed partial class GloryVipDialog
     private void GenerateShopTypeItems(tagGloryShop shop)
     {
         GloryShopData = shop;
-        Util.ClearChild(GetHolon("Empty_GloryVip_ShopRoot"));
-        Empty_GloryVip_Shop = Bundles.Template("hall_prefab/Empty_GloryVip_Shop.prefab").Clone(GetHolon("Empty_GloryVip_ShopRoot"));
+        // The page can load again while a box is opening.
+        if (Empty_GloryVip_Shop is not { IsAlive: true })
+            Empty_GloryVip_Shop = Bundles.Template("hall_prefab/Empty_GloryVip_Shop.prefab").Clone(GetHolon("Empty_GloryVip_ShopRoot"));
         for (var i = 0; i < Boxes; i++)
         {
             var (n, id) = (i + 1, shop.BoxId[i]);

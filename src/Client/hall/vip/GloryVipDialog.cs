@@ -40,6 +40,7 @@ public sealed partial class GloryVipDialog() : ClaimPanel("Empty_GloryVip_Bg")
     public void OnSelectGloryType(int index)
     {
         ShowBoxAward();
+        Empty_GloryVip_Shop?.Destroy();
         if (Pages.TryGetValue(curSelectIndex, out var old)) GetHolon(old.Root)?.LocalScale = default;
         curSelectIndex = index;
         (_ranking, _taskMode, _rune) = (0, Daily, 0);
