@@ -15,7 +15,11 @@ public sealed partial class GloryVipDialog
     /// <summary>Index of the open ranking.</summary>
     private int _ranking;
 
-    public void OnSelectRankType(int index) => SelectRankType(index);
+    public void OnSelectRankType(int index)
+    {
+        SelectRankType(index);
+        GetHolon("Empty_GloryVip_Rank_Content")?.GetAbove<ScrollView>()?.ToTop();
+    }
 
     private void GenerateRankPanel(tagGloryTop top)
     {
@@ -30,7 +34,6 @@ public sealed partial class GloryVipDialog
         _ranking = index;
         for (var i = 0; i < Rankings.Length; i++) GetUIComponent<Button>($"Button_GloryVip_Rank_{i}")?.Interactable = i != index;
         GetHolon("Empty_GloryVip_RankType_Select")?.TweenX(GetHolon($"Button_GloryVip_Rank_{index}")!.LocalPosition.X, 0.15);
-        GetHolon("Empty_GloryVip_Rank_Content")?.GetAbove<ScrollView>()?.ToTop();
         var (title, period, which) = Rankings[index];
         Write("Text_GloryVip_RankType_Name", title);
 

@@ -16,7 +16,11 @@ public sealed partial class GloryVipDialog
     /// <summary>Kind of the tasks that are shown.</summary>
     private int _taskMode = Daily;
 
-    public void OnSelectTaskType(int index) => SelectTaskType(index);
+    public void OnSelectTaskType(int index)
+    {
+        SelectTaskType(index);
+        GetHolon("Empty_GloryVip_Task_Content")?.GetAbove<ScrollView>()?.ToTop();
+    }
 
     /// <summary>Tasks of a kind: first those with a waiting award, then unfinished and finished ones.</summary>
     internal static IEnumerable<tagTaskParameter> InOrder(IEnumerable<tagTaskParameter> tasks, int mode) =>
@@ -37,7 +41,6 @@ public sealed partial class GloryVipDialog
         Write("Text_GloryVip_TaskType_Name", mode == Season ? "赛季任务" : "每日任务");
         var content = GetHolon("Empty_GloryVip_Task_Content")!;
         Util.ClearChild(content);
-        content.GetAbove<ScrollView>()?.ToTop();
         dicGloryTaskIndex.Clear();
         var template = Bundles.Template("hall_prefab/Empty_GloryVip_Task_Item.prefab");
         foreach (var task in InOrder(listGloryTaskConfigInfo, mode))

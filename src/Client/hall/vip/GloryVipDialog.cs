@@ -109,8 +109,10 @@ public sealed partial class GloryVipDialog() : ClaimPanel("Empty_GloryVip_Bg")
             case { GloryCannonCount: { } cannons }: GenerateCannonTypeItems(cannons); break;
             case { GloryRunesCount: { } runes }: GenerateRunesTypeItems(runes); break;
         }
-        if (GetHolon(shown.Root) is not { } root) return;
+        // A page that loads again stays as it is.
+        if (GetHolon(shown.Root) is not { LocalScale.X: 0 } root) return;
         root.LocalScale = new(0.9f, 0.9f, 1);
+        root.GetBelow<ScrollView>()?.ToTop();
         root.TweenScale(1, 0.2).Ease(Ease.OutBack);
     }
 
