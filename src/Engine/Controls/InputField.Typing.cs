@@ -31,7 +31,7 @@ public partial class InputField
 
     private void Read(InputState input)
     {
-        if (input.Typed.Length > 0 && !input.Control) Insert(input.Typed.ToString());
+        if (input.Typed.Length > 0) Insert(input.Typed.ToString());
         foreach (var key in input.Keys)
         {
             if (!HasFocus) return;

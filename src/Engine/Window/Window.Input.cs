@@ -15,6 +15,13 @@ public static partial class Window
         (KeyboardKey.A, Key.A), (KeyboardKey.C, Key.C), (KeyboardKey.V, Key.V), (KeyboardKey.X, Key.X), (KeyboardKey.Z, Key.Z),
     ];
 
+    /// <summary>Keys and letters of one poll, which <see cref="ReadKeys"/> brings into their order.</summary>
+    private static readonly Queue<KeyboardKey> Pressed = [];
+    private static readonly Queue<Rune> Letters = [];
+
+    /// <summary>Whether Shift and Ctrl were held at the last poll.</summary>
+    private static bool _shift, _control;
+
     /// <summary>
     /// Reads the input. Called several times in each frame, because several things can happen within one. Events are kept until the
     /// frame has used them.
@@ -35,17 +42,57 @@ public static partial class Window
         // The library releases the button when the window loses the focus. On macOS, only the library knows of any click.
         input.Turn(Raylib.IsMouseButtonDown(MouseButton.Left), input.Pointer);
         input.Wheel += Raylib.GetMouseWheelMove();
-        input.Shift = Raylib.IsKeyDown(KeyboardKey.LeftShift) || Raylib.IsKeyDown(KeyboardKey.RightShift);
-        input.Control = Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.RightControl)
-            || Raylib.IsKeyDown(KeyboardKey.LeftSuper) || Raylib.IsKeyDown(KeyboardKey.RightSuper);
-        for (int pressed; (pressed = Raylib.GetKeyPressed()) != 0;)
-            foreach (var (native, key) in Keys)
-                if ((int)native == pressed) input.Keys.Add(key);
-        foreach (var (native, key) in Keys)
-            if (Raylib.IsKeyPressedRepeat(native)) input.Keys.Add(key);
-        for (int typed; (typed = Raylib.GetCharPressed()) != 0;)
-            if (Rune.IsValid(typed)) input.Typed.Append(new Rune(typed).ToString());
+        ReadKeys(input);
     }
+
+    /// <summary>
+    /// Reads letters and keys in their order. The library lists them separately, but each key that writes takes the next letter. If there are
+    /// fewer letters than such keys, those that were pressed with Ctrl are commands.
+    /// </summary>
+    private static void ReadKeys(InputState input)
+    {
+        for (int letter; (letter = Raylib.GetCharPressed()) != 0;)
+            if (Rune.IsValid(letter)) Letters.Enqueue(new Rune(letter));
+        var writing = 0;
+        for (int key; (key = Raylib.GetKeyPressed()) != 0;)
+        {
+            Pressed.Enqueue((KeyboardKey)key);
+            if (Writes((KeyboardKey)key)) writing++;
+        }
+
+        // Shift and Ctrl may have been released since the keys were pressed.
+        var (shift, control) = (_shift, _control);
+        _shift = Raylib.IsKeyDown(KeyboardKey.LeftShift) || Raylib.IsKeyDown(KeyboardKey.RightShift);
+        _control = Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.RightControl)
+            || Raylib.IsKeyDown(KeyboardKey.LeftSuper) || Raylib.IsKeyDown(KeyboardKey.RightSuper);
+        (input.Shift, input.Control) = (_shift, _control);
+        while (Pressed.TryDequeue(out var pressed))
+        {
+            shift |= pressed is KeyboardKey.LeftShift or KeyboardKey.RightShift;
+            control |= pressed is KeyboardKey.LeftControl or KeyboardKey.RightControl or KeyboardKey.LeftSuper or KeyboardKey.RightSuper;
+            if (Writes(pressed) && (Letters.Count >= writing-- || !control))
+            {
+                if (Letters.TryDequeue(out var letter)) input.Type(letter);
+            }
+            else
+            {
+                Press(pressed, shift, control);
+            }
+        }
+        while (Letters.TryDequeue(out var letter)) input.Type(letter);
+        foreach (var (native, _) in Keys)
+            if (Raylib.IsKeyPressedRepeat(native) && (_control || !Writes(native))) Press(native, _shift, _control);
+
+        void Press(KeyboardKey pressed, bool shift, bool control)
+        {
+            foreach (var (native, key) in Keys)
+                if (native == pressed) input.Press(key, shift, control);
+        }
+    }
+
+    /// <summary>Whether a key writes a letter when it is pressed alone or with Shift.</summary>
+    private static bool Writes(KeyboardKey key) =>
+        key is >= KeyboardKey.Space and < KeyboardKey.Escape or >= KeyboardKey.Kp0 and <= KeyboardKey.KpAdd or KeyboardKey.KpEqual;
 
     private static Vector2 ToWorld(Vector2 mouse) => View.ToWorld(mouse with { Y = _pixels.Y - mouse.Y });
 

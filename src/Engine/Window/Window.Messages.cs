@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
+using System.Text;
 using Raylib_cs;
 
 namespace Engine;
@@ -18,6 +19,8 @@ public static partial class Window
 
     /// <summary>Whether the player is moving or resizing the window, or has opened its menu.</summary>
     private static bool _isHeld;
+
+    private static char _lastTyped;
 
     private enum WindowMessage : uint
     {
@@ -48,7 +51,10 @@ public static partial class Window
         switch (message)
         {
             case WindowMessage.Character:
-                if (!char.IsControl((char)first)) input.Typed.Append((char)first);
+                // A rare letter arrives in two halves.
+                var typed = (char)first;
+                if (Rune.TryCreate(_lastTyped, typed, out var letter) || (Rune.TryCreate(typed, out letter) && !Rune.IsControl(letter))) Letters.Enqueue(letter);
+                _lastTyped = typed;
                 return 0;
             case WindowMessage.LeftButtonDown or WindowMessage.LeftButtonUp:
                 input.Turn(message == WindowMessage.LeftButtonDown, ToWorld(new Vector2(Low(second), High(second))));

@@ -167,6 +167,34 @@ public sealed class InputFieldTests : ControlTests
         Assert.Contains(_field.Object.GetAllBelow<Text>(), text => text.Value == "secret");
     }
 
+    /// <summary>After a long frame, several letters and keys arrive at once.</summary>
+    [Theory]
+    [InlineData("user Tab pass", "user", "pass")]
+    [InlineData("ab Backspace c", "ac", "")]
+    [InlineData("ab Control+A Control+C End Control+V c", "ababc", "")]
+    [InlineData("a Tab Backspace b Shift+Tab Backspace Home c", "c", "b")]
+    public void LettersAndKeysCountInTheirOrder(string strokes, string first, string second)
+    {
+        var form = Box("form", 0, 0, 300, 300);
+        _field.Object.SetParent(form);
+        var next = Control<InputField>("next", 0, 100, 300, 40, form);
+        _field.TakeFocus();
+        var input = Host.Current.Input;
+        foreach (var stroke in strokes.Split(' '))
+        {
+            var parts = stroke.Split('+');
+            if (Enum.TryParse<Key>(parts[^1], out var key)) input.Press(key, parts.Contains("Shift"), parts.Contains("Control"));
+            else foreach (var letter in stroke.EnumerateRunes()) input.Type(letter);
+        }
+        for (var n = 0; n < 10; n++)
+        {
+            input.BeginFrame();
+            Scene.Frame(0.1);
+            input.Shift = input.Control = false;
+        }
+        Assert.Equal((first, second), (_field.Value, next.Value));
+    }
+
     [Fact]
     public void TabGoesThroughTheFieldsOfTheForm()
     {
