@@ -82,8 +82,9 @@ internal static class GlyphAtlas
         var glyph = new Glyph
         {
             Page = page,
-            Points = new Vector4(x, y, x + width, y + height) / GlyphPage.Size,
-            Box = new Vector4(left, -(top + height), width, height),
+            // Half of the transparent pixel is enough. Beside it may be the remains of an earlier character.
+            Points = new Vector4(x + 0.5f, y + 0.5f, x + width - 0.5f, y + height - 0.5f) / GlyphPage.Size,
+            Box = new Vector4(left + 0.5f, -(top + height) + 0.5f, width - 1, height - 1),
         };
         page.Glyphs.Add((key, glyph));
         return glyph;
