@@ -89,6 +89,7 @@ internal static class Against
         catch (TourFailure)
         {
             Console.WriteLine($"Today's {Shared[0]} can't be built with it, so its own plays. What that describes in other words is listed as well.");
+            foreach (var file in Sources(Path.Combine(Before, Shared[0]))) File.Delete(file);
             GitBefore("checkout", commit, "--", Shared[0]);
             Run("dotnet", build);
         }
@@ -141,10 +142,11 @@ internal static class Against
             }
         }
         return Convert.ToHexString(marks.GetHashAndReset());
-
-        static IEnumerable<string> Sources(string folder) => !Directory.Exists(folder) ? [] :
-            Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Where(file => !Array.Exists(Made, made => file.StartsWith(Path.Combine(folder, made), StringComparison.Ordinal)));
     }
+
+    /// <summary>The files of a folder, without those that a build has made.</summary>
+    private static IEnumerable<string> Sources(string folder) => !Directory.Exists(folder) ? [] :
+        Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Where(file => !Array.Exists(Made, made => file.StartsWith(Path.Combine(folder, made), StringComparison.Ordinal)));
 
     private static string Git(params string[] arguments) => Run("git", arguments).Trim();
 
