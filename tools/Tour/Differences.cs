@@ -9,8 +9,8 @@ internal sealed class Differences
     private const int Examples = 2;
 
     /// <summary>
-    /// If more kinds of moving things differ at a moment, the game has taken another course. From there on, luck decides about amounts and
-    /// about everything in a room, and only the rest is listed.
+    /// If more kinds of moving things differ at a moment, the game has taken another course. From there on, luck decides about amounts, about
+    /// news of other players, about everything in a room and about the second in which something appears, and only the rest is listed.
     /// </summary>
     private const int Course = 6;
 
@@ -19,6 +19,9 @@ internal sealed class Differences
 
     /// <summary>The paths of everything in a room begin with this.</summary>
     private const string Room = "Fish/";
+
+    /// <summary>Parts of the paths of news about players.</summary>
+    private static readonly string[] News = ["Broadcast", "Empty_MsgRecord"];
 
     /// <summary>Examples of each kind of difference, in the order of the tours.</summary>
     private readonly List<Example> _examples = [];
@@ -52,7 +55,7 @@ internal sealed class Differences
                 goesAstray = true;
                 all.Add((tour + moment.Step, new Difference("course", "fish, coins and other moving things go their way", "they go another way")));
             }
-            if (goesAstray) found.RemoveAll(difference => moving.Contains(difference) || IsByChance(difference));
+            if (goesAstray) found.RemoveAll(difference => moving.Contains(difference) || IsByChance(difference, then, moment));
             all.AddRange(found.Select(difference => (tour + moment.Step, difference)));
             // A walk that can't go on leads to other places, where everything is different.
             var (failed, fails) = (old.At(moment.Step + Seen.Failed) != null, today.At(moment.Step + Seen.Failed) != null);
@@ -62,12 +65,13 @@ internal sealed class Differences
         }
         return all;
 
-        static bool IsByChance(Difference difference)
+        bool IsByChance(Difference difference, Moment then, Moment moment)
         {
             var (before, now) = (difference.Old, difference.Today);
-            if (before == null || now == null) return (before ?? now)?.Path.StartsWith(Room, StringComparison.Ordinal) != false;
-            var isAmount = before.What != now.What && Comparison.WithoutNumbers(before.What) == Comparison.WithoutNumbers(now.What);
-            return isAmount || now.Path.StartsWith(Room, StringComparison.Ordinal);
+            if ((before ?? now) is not { } sight || sight.Path.StartsWith(Room, StringComparison.Ordinal) || Array.Exists(News, sight.Path.Contains)) return true;
+            if (now == null) return today.HasNear(sight, moment);
+            if (before == null) return old.HasNear(sight, then);
+            return before.What != now.What && Comparison.WithoutNumbers(before.What) == Comparison.WithoutNumbers(now.What);
         }
 
         bool IsMoving(Difference difference, Moment then, Moment moment)
