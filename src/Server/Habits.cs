@@ -30,5 +30,8 @@ public enum Habits
     /// <summary>The hall closes a connection as soon as it has answered everything that has arrived.</summary>
     Closing = 128,
 
-    All = 255,
+    /// <summary>A client that has loaded its moles is told the table, even if it knows it already.</summary>
+    Eager = 256,
+
+    All = 511,
 }

@@ -45,6 +45,7 @@ public sealed partial class WhacMoleTable : TableGame
     {
         _field = new MoleField(Luck);
         On(99, SendConfig);
+        if (table.Room.Has(Habits.Eager)) On(102, SendScene);
         On<CMD_PM_C_AttackMole>(Strike);
         On<CMD_PM_C_OpenBox>(OpenBox);
     }

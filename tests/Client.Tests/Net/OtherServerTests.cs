@@ -67,6 +67,21 @@ public sealed class OtherServerTests : IDisposable
         game.Play("click Button_111");
     }
 
+    /// <summary>Servers wait for this before they send moles, and may answer it with the whole table.</summary>
+    [Fact]
+    public void TheMolesAreReadyOnceForEachSeat()
+    {
+        using var game = new SteppedGame(habits: Habits.Quiet | Habits.Eager);
+        var ready = Ear.For(15148);
+        game.LogOn();
+        game.Play("server vip 渔友700001 4", "pause 1", "clear VariableDialog/Empty_Dialog", "click Button_HallWhacMoleFour", "wait Empty_CaveManager 20", "pause 5");
+        Assert.Single(ready.Heard);
+        game.Play("click Button_Menu", "click Button_ChangeRoom", "wait Effect_CheckPoint 2", "gone Effect_CheckPoint 5", "wait Empty_CaveManager 10", "pause 5");
+        Assert.Equal(2, ready.Heard.Count);
+        game.Play("server kick 渔友700001 rooms", "pause 5");
+        Assert.Equal(3, ready.Heard.Count);
+    }
+
     /// <summary>Such a server tells the bank's balance only to who has the second password.</summary>
     [Fact]
     public void GoldInTheBankIsStillThereAfterTheNextLogon()

@@ -56,7 +56,6 @@ public sealed partial class WhacMoleFour
             MoleMessages.ClearEffects.Send();
         }
         caves.SendSwitchBossScene(info.wSceneType, (int)info.dwBossLeaveTime);
-        if (isToldAgain) RoomRequests.AskMoles.Send();
     }
 
     /// <summary>Shows the other players. The server may send them before it tells the player's own chair, on which their places depend.</summary>

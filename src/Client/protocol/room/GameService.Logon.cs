@@ -101,6 +101,8 @@ public sealed partial class GameService
         if (!AppConst.ReLink) return;
         AppConst.ReLink = false;
         RoomRequests.TellReady.Send();
+        // A new room says this itself as soon as its moles are loaded. After a lost connection they still are.
+        if (Room == GameServerKindID.WhacMole && HasView) RoomRequests.AskMoles.Send();
     }
 
     /// <summary>Takes the player to another room, in which the player still has a seat.</summary>
