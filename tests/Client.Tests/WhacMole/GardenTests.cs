@@ -233,6 +233,20 @@ public sealed class GardenTests : IDisposable
         Assert.Single(ear.Heard);
     }
 
+    /// <summary>Neighbours go on striking while the player watches his dice.</summary>
+    [Fact]
+    public void StrikesStayBehindWhatCoversTheRoom()
+    {
+        Garden.Result(static r => r.wChairID = 0);
+        Garden.Play(2);
+        ButtonManager.Instance!.PlayDiceSkeldaType2([1, 2], 100, 5100, 3);
+        Garden.Result(static r => (r.wChairID, r.bMoleDie) = (0, true));
+        var order = Garden.At("Empty_EffectManager").Children.Where(static part => part.Active).Select(static part => part.Name).ToList();
+        Assert.Equal("Effect_DiceBox", order[^1]);
+        Assert.Contains("WhacMoleDead", order);
+        Assert.Contains("HammerItemOther", order);
+    }
+
     private static SceneObject Dialog(string name) => Garden.At("Empty_PopDialogManager/" + name);
 
     private static void Strike(int hole) => Garden.Hole(hole).GetComponent<Button>()!.Click();

@@ -24,6 +24,8 @@ public sealed partial class EffectManager
         }
         Close(Find("Effect_ThunderBg"));
         var clouds = Open("Effect_ThunderBg");
+        // Lightning strikes in front of the clouds.
+        clouds?.SetAsFirstSibling();
         WhacMoleFour.SetSGAnimation(clouds?.GetBelow<Skeleton>(), "Animation1", false, () => Close(clouds));
         Later(1, () => Chain(holes, 0.15, "Effect_ThunderItem", hole =>
         {
