@@ -10,7 +10,7 @@ namespace Engine;
 /// </summary>
 internal sealed class SolidShader
 {
-    private const int MostFigures = 2048;
+    private const int MostFigures = 512;
 
     private readonly uint _program;
     private readonly int _view, _places, _turns, _nodes, _wave, _body, _slice, _tint, _ice, _seconds;

@@ -40,7 +40,8 @@ void main()
     surface = vertexTexCoord.zw;
 
     vec2 screen = place * view.xy + view.zw;
-    float depth = clamp(dot(turns[2].xyz, p.xyz) / 8.0, -0.9, 0.9);
+    // The longest model reaches 3.1. A wider range would leave too few steps between the black, the white and the iris of an eye.
+    float depth = clamp(dot(turns[2].xyz, p.xyz) / 4.0, -0.9, 0.9);
     if (slice.z > 0.0)
     {
         vec2 out_ = normal.xy;
