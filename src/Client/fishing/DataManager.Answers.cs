@@ -27,12 +27,15 @@ public sealed partial class DataManager
     public void Ask<TReply>(ViewBase view, MsgBase question, Action<TReply, Award> then, Action? otherwise = null, bool tells = false)
         where TReply : Record
     {
-        if (_asked.TryGetValue(typeof(TReply), out var open) && open.IsAwaited) return;
+        if (Awaits<TReply>()) return;
         var asked = new Asked(view, (answer, award) => then((TReply)answer, award), otherwise);
         _asked[typeof(TReply)] = asked;
         view.BeginWait(asked.GiveUp, tells);
         SendMsg(question);
     }
+
+    public bool Awaits<TReply>()
+        where TReply : Record => _asked.TryGetValue(typeof(TReply), out var asked) && asked.IsAwaited;
 
     /// <summary>Adds the award in a packet to the player's data, before the packet is sent as a message.</summary>
     internal void Receive(Record packet)

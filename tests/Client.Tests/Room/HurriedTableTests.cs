@@ -202,6 +202,20 @@ public sealed class HurriedTableTests : IDisposable
         }
     }
 
+    /// <summary>Shots are reported all the time, so a report from before the draw arrives after the stars have been spent.</summary>
+    [Fact]
+    public void StarsThatWereSpentDoNotLightUpAgain()
+    {
+        _game.Sit("Button_HallFish3DNormal", 7);
+        _game.Play("server energy", "wait Image_HongbaoLevelTip3", "gone Image_HongbaoLevelTip3 8", "click Button_redPackage", "pause 0.6", "click Button_Draw",
+            "pause 0.5", "server late 1 rooms", "server energy", "click DrawItem3");
+        for (var i = 0; i < 30; i++)
+        {
+            _game.Pass(0.1);
+            Assert.False(IsSeen("Image_Star1"), $"after {i * 0.1:0.0} s");
+        }
+    }
+
     /// <summary>In the cash room a coin is worth 160 gold.</summary>
     [Fact]
     public void TheCashRoomTellsItsWinsInItsOwnCoins()

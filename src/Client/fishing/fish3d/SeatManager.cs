@@ -20,6 +20,9 @@ public sealed class SeatManager : GameFishRedPackage.SeatManager
     private const string Packet = "Image_RoomNameBg_0";
 
     private long _curScore;
+
+    /// <summary>Energy at the last draw. Until its answer, reports that are already on their way still tell this energy or more.</summary>
+    private long _drawnScore;
     private int _curBoxCount;
 
     protected override void AddMessages()
@@ -95,7 +98,7 @@ public sealed class SeatManager : GameFishRedPackage.SeatManager
     protected override void ResetProgressPrecent()
     {
         Log.Info("红包能量重置！！");
-        (_curBoxCount, m_nRedpacketLevel) = (0, -1);
+        (_curBoxCount, m_nRedpacketLevel, _drawnScore) = (0, -1, _curScore);
         SetTotalProgressPrecent(0, 0);
     }
 
@@ -105,6 +108,7 @@ public sealed class SeatManager : GameFishRedPackage.SeatManager
     public void SetStars(long score)
     {
         if (Config?.cbShell != StarRoom) return;
+        if (score >= _drawnScore && DataManager.Instance?.Awaits<CMD_S_OpenRedPackage>() == true) return;
         AccountWatch.Set(ref _curScore, score);
         var level = Needed.Count(needed => score >= needed);
         if (level != m_nRedpacketLevel)
