@@ -62,6 +62,9 @@ public static partial class CMD_User_Service
         public tagWingInfo[] WingInfo = [];
         public tagWalfareGift[] WalfareGift = [];
 
+        /// <summary>Whether the shop gives a reason instead of a page. Some servers never set <see cref="bSuccess"/>.</summary>
+        public bool IsRefusal => !bSuccess && wFilledCount == 0 && szDescribeString != "";
+
         protected override void Layout(Fields f)
         {
             f.Bool(ref bSuccess);

@@ -53,13 +53,13 @@ public sealed partial class UserServiceReplies
 
     private Award? ReceivePage(CMD_GP_FilledConfigResult page)
     {
-        if (page.bSuccess && page.cbScene == ShopData.GoldPage)
+        if (!page.IsRefusal && page.cbScene == ShopData.GoldPage)
         {
             Data.m_shopData.m_tagShopItem = page.tagFilled;
             Data.m_shopData.m_bAllowFirstPay = Array.Exists(page.tagFilled, item => item.bFirstPay);
         }
         HallMessages.ShopPage.Send(page);
-        return page.bSuccess ? Award.Nothing() : null;
+        return page.IsRefusal ? null : Award.Nothing();
     }
 
     private static Award? ReceiveCode(CMD_GP_ExChange_RedPackage_Code_Result result)
