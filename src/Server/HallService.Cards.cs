@@ -11,7 +11,7 @@ public sealed partial class HallService
     private const int FirstOnceGift = 12;
 
     /// <summary>The supreme gift bag. It brings everything at once instead of daily, and can't be bought again before its days are over.</summary>
-    private const uint GiftBag = 1;
+    internal const uint GiftBag = 1;
 
     /// <summary>Id, price and days of each card, and what it brings: gold, freezing cards and calling cards.</summary>
     private static readonly (uint ID, int Price, int Days, long Gold, int Freezes, int Calls)[] DailyCards =

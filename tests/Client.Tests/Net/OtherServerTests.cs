@@ -40,6 +40,7 @@ public sealed class OtherServerTests : IDisposable
                 "click Button_ok", "gone Empty_Friend_Item2", "gone Empty_WaitLoading", "clear VariableDialog/Empty_Dialog");
             game.Play("click Button_HallShop", "wait Empty_Shop_Item3", "pause 0.6", "click Empty_Shop_Item3", "pause 0.6", "click Button_PaymentChoose_PayAli",
                 "gone Empty_PaymentChoose", "server pay", "wait Empty_AwardTip", "purse", "clear VariableDialog/Empty_Dialog");
+            game.Play("click Button_HallGiftBag", "expect GBag_SendCoin 680000", "clear VariableDialog/Empty_Dialog");
 
             game.Sit();
             game.Play("click Button_111", "tap 600 200 5", "server fish 21", "server catch 21", "pause 5", "purse", "post 32222", "wait Text_PlayerName",

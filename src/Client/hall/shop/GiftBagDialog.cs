@@ -22,7 +22,7 @@ public sealed class GiftBagDialog() : ServicePanel("GBag_bg")
 
     private void AskForCard() => AskForPage<CMD_GP_MonthCardInfoResult>(new CMD_GP_QueryMonthCardInfo { nScene = BagPage }, list =>
     {
-        if (Array.Find(list.MonthCardItem, card => card.dwCardID == BagCard) is { } bag) ReceiveConfig(bag);
+        if (list.MonthCardItem.FirstOrDefault() is { } bag) ReceiveConfig(bag);
     });
 
     private void ReceiveConfig(tagMonthCardItem bag)
