@@ -1,3 +1,4 @@
+using Client.Boot;
 using Client.Framework;
 using Client.Hall;
 using Engine;
@@ -77,6 +78,17 @@ public sealed class ShopPageTests : IDisposable
         Assert.False(IsForSale());
 
         static bool IsForSale() => Scene.Find("Button_Break")!.GetComponent<Button>()!.Interactable;
+    }
+
+    [Fact]
+    public void WhoComesBackFromPayingFindsThePageAsHeLeftIt()
+    {
+        HallMessages.Open.Send((int)HallButtonClick.FirstPay);
+        _game.Play("wait Empty_SC", "pause 1");
+        AppConst.paymentback = true;
+        Scene.Focus(false);
+        Scene.Focus(true);
+        _game.Play("pause 1", "wait Empty_SC 1");
     }
 
     [Fact]
