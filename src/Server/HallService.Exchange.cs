@@ -19,8 +19,8 @@ public sealed partial class HallService
     private static readonly (ushort Goods, long Count, long Points, long Gold, byte VIP)[] PointsShop =
     [
         (Goods.Diamond.ID, 100, 20_000, 10_000, 0), (Goods.Freeze.ID, 10, 10_000, 5_000, 0), (Goods.CallFish.ID, 10, 10_000, 5_000, 0),
-        (Goods.Rage.ID, 5, 30_000, 20_000, 0), (Goods.BronzeTorpedo.ID, 1, 50_000, 9_500, 1),
-        (Goods.SilverTorpedo.ID, 1, 150_000, 48_500, 2), (Goods.GoldTorpedo.ID, 1, 400_000, 96_000, 4),
+        (Goods.Rage.ID, 5, 30_000, 20_000, 0), (Goods.BronzeTorpedo.ID, 1, 50_000, 8_500, 1),
+        (Goods.SilverTorpedo.ID, 1, 150_000, 43_500, 2), (Goods.GoldTorpedo.ID, 1, 400_000, 86_000, 4),
         (Goods.CallSeaGod.ID, 1, 250_000, 60_000, 5),
     ];
 

@@ -144,7 +144,7 @@ public sealed class FairGameTests : TableTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void TorpedoesAreSoldForWhatTheyHaveCost(bool wearsRuneFirst)
+    public void TorpedoesAreBoughtBackForWhatTheyWin(bool wearsRuneFirst)
     {
         const long Rune = 1L << (int)RunePower.Torpedoes;
         using var hall = Connect();
@@ -156,10 +156,11 @@ public sealed class FairGameTests : TableTest
         player.Glory.Runes = wearsRuneFirst ? Rune : 0;
         var gold = player.Gold;
         var trade = new CMD_C_ChangeJade { wUsePropID = (ushort)Goods.BronzeTorpedo.ID, nChangeCount = 10, cbChangeType = 2 };
-        Assert.Equal(gold - (10 * Item.Find(Goods.BronzeTorpedo.Item)!.Gold), room.Ask<CMD_S_ChangeJade>(232, 42, trade, 206).i64Jade);
+        var price = 10 * Item.Find(Goods.BronzeTorpedo.Item)!.Gold;
+        Assert.Equal(gold - price, room.Ask<CMD_S_ChangeJade>(232, 42, trade, 206).i64Jade);
         player.Glory.Runes ^= Rune;
         trade.cbChangeType = 1;
-        Assert.Equal(gold, room.Ask<CMD_S_ChangeJade>(232, 42, trade, 206).i64Jade);
+        Assert.Equal(gold - (price / 10), room.Ask<CMD_S_ChangeJade>(232, 42, trade, 206).i64Jade);
     }
 
     private Shooter SitDown(CMD_Login.CMD_MB_LogonSuccess player, Room room)

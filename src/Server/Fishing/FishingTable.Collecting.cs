@@ -293,7 +293,9 @@ public sealed partial class FishingTable
         if (Item.OfGoods(wish.wUsePropID) is { } item && Torpedo.Is(item.ID) && wish.nChangeCount > 0)
         {
             var (held, price) = (player.Bag.GetValueOrDefault(item.ID), item.Gold * wish.nChangeCount);
-            if (wish.cbChangeType == 1 && held >= wish.nChangeCount) (player.Bag[item.ID], player.Gold) = (held - wish.nChangeCount, player.Gold + price);
+            // The exchange of points sells torpedoes for less than their list price, so they can't be sold here for more than they win.
+            if (wish.cbChangeType == 1 && held >= wish.nChangeCount)
+                (player.Bag[item.ID], player.Gold) = (held - wish.nChangeCount, player.Gold + (Torpedo.MeanOf(item.ID) * wish.nChangeCount));
             else if (wish.cbChangeType == 2 && player.Gold >= price) (player.Bag[item.ID], player.Gold) = (held + wish.nChangeCount, player.Gold - price);
             else (result.wReusltID, result.szErrorMsg) = (1, "数量不足，无法兑换！");
         }

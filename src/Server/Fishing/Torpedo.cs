@@ -21,15 +21,15 @@ public static class Torpedo
         return gold;
     }
 
-    /// <summary>
-    /// Gold that torpedoes win: on average 90 % of their list price, so that not even the best rune makes a profit of buying and firing them.
-    /// Mostly it is a little less than the price, and rarely many times as much.
-    /// </summary>
+    /// <summary>Gold that a torpedo wins on average: 90 % of its list price, so that not even the best rune makes a profit of buying and firing it.</summary>
+    public static long MeanOf(int item) => Item.Find(item)!.Gold * 90 / 100;
+
+    /// <summary>Gold that torpedoes win. Mostly it is a little less than their list price, and rarely many times as much.</summary>
     public static long Draw(Random luck, int item, int count)
     {
         var (price, most) = (Item.Find(item)!.Gold, Kinds[item - Goods.BronzeTorpedo.Item].Most);
         var least = price * 85 / 100;
-        var mean = price * 90 / 100;
+        var mean = MeanOf(item);
         // The average of x to the power of n, with x between 0 and 1, is 1 / (n + 1).
         var rarity = (double)(most - mean) / (mean - least);
         return count * (least + (long)((most - least) * Math.Pow(luck.NextDouble(), rarity)));
