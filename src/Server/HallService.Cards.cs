@@ -52,7 +52,7 @@ public sealed partial class HallService
         server.Till.Sell(OnceGifts.Select(gift => OfferOf(gift) with { Refuses = player => OnlyOnce(player, gift.nGiftID) }));
         server.Till.Sell(new Offer(Sale.Recharge, 0, RebatePrice)
         {
-            Refuses = player => player.Rebate == 0 ? "宝箱里还没有金币，快去捕鱼吧！" : null,
+            Refuses = player => player.Rebate < GoldFor(RebatePrice) ? $"宝箱里满{GoldFor(RebatePrice) / 10_000}万金币后才能提前打开！" : null,
             GoodsOf = player => [RebateOf(player)],
             Paid = player => player.Rebate = 0,
         });

@@ -30,7 +30,8 @@ public sealed partial class HallService
 
     private static readonly Offer TankOffer = new(Sale.Tank, 0, TankPrice)
     {
-        Refuses = player => player.Diary.Has(Span.Day, "tank") ? TankIsTaken : player.Diary.Tank == 0 ? "存钱罐还是空的，快去捕鱼吧！" : null,
+        Refuses = player => player.Diary.Has(Span.Day, "tank") ? TankIsTaken
+            : player.Diary.Tank < GoldFor(TankPrice) ? $"存钱罐攒满{GoldFor(TankPrice) / 10_000.0}万金币后才能取出！" : null,
         GoodsOf = player => [Offer.Item(Goods.Gold.ID, player.Diary.Tank)],
         Paid = player =>
         {

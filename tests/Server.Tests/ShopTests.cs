@@ -168,7 +168,7 @@ public class ShopTests : ServerTest
 
     /// <summary>If two payment pages are open for an offer that is sold once, the second one refuses the payment and says why.</summary>
     [Theory]
-    [InlineData(0, 0, "10", 180_000, "宝箱里还没有金币")]
+    [InlineData(0, 0, "10", 180_000, "宝箱里满16万金币后")]
     [InlineData(2, 31, "12", 300_000, "该礼包仅限购买一次")]
     [InlineData(5, 21, "6", 144_000, "该礼包今日已购买")]
     public async Task WhatIsSoldOnceBringsItsGoldOnceHoweverOftenItWasOrdered(int kind, int goods, string amount, long gold, string refusal)

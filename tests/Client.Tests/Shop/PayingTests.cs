@@ -43,7 +43,7 @@ public sealed class PayingTests : IDisposable
         Sells(HallButtonClick.GitBag, 1, once: true);
         Sells(HallButtonClick.MonthCard, 3, once: true);
         Sells(HallButtonClick.CannonUpgrade, 3);
-        _game.Server.Execute($"tank {Me.m_pNickName} 50000");
+        _game.Server.Execute($"tank {Me.m_pNickName} 100000");
         foreach (var (box, button) in new[] { (HallButtonClick.Kickback, "Button_Break"), (HallButtonClick.Fudai, "STank_GoPay") })
         {
             var dialog = Open(box);
