@@ -25,6 +25,8 @@ public sealed class DailyBuyDialog() : ServicePanel("Empty_DB_Bg")
                 Util.NumberChageToWan(pack.lFilledCount),
                 $"{pack.fPrice}元", pack.bFirstPay, () => StartShopping(pack.fPrice, pack.wConfigID));
             card.Tell("Title_n", $"{pack.fPrice}元礼包");
+            // The mark of a first purchase covers the left corner.
+            if (pack.bFirstPay) card.Find("Title_n")!.LocalPosition += new Vector3(12, 0, 0);
             // A smaller picture leaves room for the title.
             var picture = card.Find("Image_Item")!;
             (picture.LocalScale, picture.LocalPosition) = (new(0.76f), picture.LocalPosition - new Vector3(0, 10, 0));
