@@ -119,7 +119,7 @@ public sealed class FishingTableTests : TableTest
         using var room = Enter(player, out _, level: 2000);
         var told = Ready(room);
         Assert.Equal((200, 200), (told.Of<CMD_S_UserGunInfo>(170).Single().nUserMaxBulletMul, told.Of<CMD_S_GameConfig>(100).Single().def_bullet_multiple));
-        Assert.Equal(1000, told.Of<CMD_S_GameStatus>(101).Single().nLastBulletMul[account.Seat!.Chair]);
+        Assert.Equal(200, told.Of<CMD_S_GameStatus>(101).Single().nLastBulletMul[account.Seat!.Chair]);
         account.Diamonds = 50;
         room.Until(232, 121);
     }

@@ -27,6 +27,10 @@ public sealed partial class FishingTable
     /// <summary>The highest multiple of this room that the player has unlocked; everybody has the lowest one.</summary>
     private int Unlocked(Player player) => _multiples.LastOrDefault(m => m <= player.GunMultiple, _multiples[0]);
 
+    /// <summary>Whether the next multiple is for sale here. It has to be one that the player can use in this room and doesn't have yet.</summary>
+    private bool SellsMultipleTo(Player player) =>
+        !IsBossScene && !IsMatch && NextUpgrade(player).Multiple > _multiples[0] && Unlocked(player) < _multiples[^1];
+
     private static (int Multiple, int Price, int Award) NextUpgrade(Player player) => Array.Find(Upgrades, u => u.Multiple > player.GunMultiple);
 
     /// <summary>Factors for stake and winnings that players can choose in this room, with the VIP level that each one needs.</summary>
@@ -103,8 +107,7 @@ public sealed partial class FishingTable
     {
         foreach (var seat in Table.Players.Where(s => s.IsReady))
         {
-            var (multiple, price, _) = NextUpgrade(seat.Player);
-            var can = !IsBossScene && !IsMatch && multiple > 0 && seat.Player.Diamonds >= price && Unlocked(seat.Player) < _multiples[^1];
+            var can = SellsMultipleTo(seat.Player) && seat.Player.Diamonds >= NextUpgrade(seat.Player).Price;
             var chair = _chairs[seat.Chair];
             if (chair.GunMultiple != seat.Player.GunMultiple)
             {

@@ -53,11 +53,14 @@ public sealed partial class FishingTable
         seat.Send(config);
     }
 
-    /// <summary>The multiple that the player used last, if this table has it and the gold is enough for 20 shots; otherwise one for a whole evening.</summary>
+    /// <summary>
+    /// The multiple that the player used last, if this table has it and the gold is enough for 20 shots; otherwise one for a whole evening. Where
+    /// the next multiple is for sale, it isn't more than the player has unlocked.
+    /// </summary>
     private int Suitable(Player player) =>
         _multiples.Contains(player.LastMultiple) && player.LastMultiple * 20L * Coin <= player.Gold
             ? player.LastMultiple
-            : _multiples.LastOrDefault(m => m * ShotsForAnEvening * Coin <= player.Gold, _multiples[0]);
+            : _multiples.LastOrDefault(m => m * ShotsForAnEvening * Coin <= player.Gold && (!SellsMultipleTo(player) || m <= Unlocked(player)), _multiples[0]);
 
     /// <summary>Sends the state of all chairs.</summary>
     /// <param name="again">The sub-command to answer under when a client asks again; null when it enters the table.</param>
