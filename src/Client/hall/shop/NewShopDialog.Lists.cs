@@ -48,7 +48,7 @@ public sealed partial class NewShopDialog
 
     private void GenerateGloryVipItems(CMD_GP_FilledConfigResult page)
     {
-        BeginList("荣耀会员期内可以完成荣誉任务、开启荣誉宝箱");
+        BeginList("荣耀会员期内可以完成荣誉任务、开启荣耀宝箱");
         foreach (var card in page.WalfareGift)
         {
             var name = card.wGiftID switch { 40 => "周卡", 41 => "月卡", _ => "年卡" };
