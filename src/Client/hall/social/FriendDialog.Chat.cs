@@ -32,12 +32,12 @@ public sealed partial class FriendDialog
     {
         if (GetUIComponent<InputField>("Empty_FD_Input_ChatMessage") is not { } input || Data.friendOfCurrentChatting is not { } friend) return;
         var text = input.Value;
+        input.TakeFocus();
         if (text == "") GlobalTip.Instance?.ShowFlyTips("消息不能为空！");
         else if (text.Length > MostLetters) GlobalTip.Instance?.ShowFlyTips("发送消息字数不能超过15个！");
         else
         {
             input.Value = "";
-            input.TakeFocus();
             AddBubble(new ChatContents(MyId, text), friend);
             dicTempSingleChatContents.Add(($"{friend.dwUserID}", new ChatContents(MyId, text)));
             HallRequests.WriteToFriend.Send(new CMD_GC_UserChat { dwSenderID = Me.m_dwUserID, dwTargetUserID = friend.dwUserID, szMessageContent = text });
