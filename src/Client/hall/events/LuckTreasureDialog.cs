@@ -84,6 +84,7 @@ public sealed class LuckTreasureDialog() : FestivalDialog("Empty_LuckTreasure_BG
             Write(dicBetItems[index], "Text_Cycle_MeBetTimes", $"(我已参与<color=yellow>{prize.wMeBetTimes}</color>人次)");
             dicBetItems[index].TweenPunchScale(new(0.1f, 0.1f, 0), 0.4);
         }
+        if (GetHolon("Tab_Self_On") is { Active: true }) ShowRecords(own: true);
         Finish();
     }
 
