@@ -13,6 +13,9 @@ public partial class SeatManager
 {
     private const double TipSeconds = 3;
 
+    /// <summary>Seconds until a red packet opens and shows its gold.</summary>
+    private const double RedPacketOpens = 1.5;
+
     /// <summary>Shows the torpedoes that were found in a box.</summary>
     public void ShowBoomTip(int id, float num)
     {
@@ -86,6 +89,7 @@ public partial class SeatManager
         else
         {
             SendMsg(new MsgInt64String(RoomMessages.ShowRedPacketEffect, r.lGold, r.szMessage));
+            if (GetMySelfSeat() is { } seat) Tween.After(RedPacketOpens, seat.Withhold(r.lGold), realTime: false, seat);
             AddCoins(r.lGold);
         }
         if (!r.bFinish) return;
