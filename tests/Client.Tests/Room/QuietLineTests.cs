@@ -41,6 +41,20 @@ public sealed class QuietLineTests : IDisposable
         _game.Play("gone ReconnectBg 10");
     }
 
+    /// <summary>The player is told of five attempts, and the server is back before the last one.</summary>
+    [Theory]
+    [InlineData("frozen rooms")]
+    [InlineData("silent rooms")]
+    public void AServerThatHangsForLongCostsNobodyTheTable(string fault)
+    {
+        _game.Sit();
+        _game.Server.Execute(fault);
+        _game.Server.Execute($"kick {HallDataMgr.Instance.m_accountData.m_dwUserID} rooms");
+        _game.Play("wait ReconnectBg 12", "pause 15");
+        _game.Server.Execute("normal");
+        _game.Play("gone ReconnectBg 9", "pause 2", "gone Button_ErrorTip1", "wait Empty_SeatManager", "purse");
+    }
+
     /// <summary>Fish that were announced while the connection was silent are there when it is back.</summary>
     [Fact]
     public void AShortSilenceLeavesNoGapInTheSea()

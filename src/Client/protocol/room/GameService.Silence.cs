@@ -38,7 +38,7 @@ public sealed partial class GameService
     {
         if (_watch == null || !IsConnected || Session.m_bStartGame != GameState.Game) return;
         _watch.Update();
-        if (_watch.IsLost) AppConst.Network.GetConnect(m_nGameSocketID)?.Lose("the server gives no sign of life");
+        if (_watch.IsLost) Lose("the server gives no sign of life");
     }
 
     /// <summary>Notes that the server is there. Returns whether the packet was sent only to show that.</summary>

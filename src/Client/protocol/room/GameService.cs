@@ -59,6 +59,9 @@ public sealed partial class GameService : NetBase
         AppConst.Network.Room.Disconnect();
     }
 
+    /// <summary>Closes the connection as lost, so that it opens again.</summary>
+    public void Lose(string reason) => AppConst.Network.GetConnect(m_nGameSocketID)?.Lose(reason);
+
     protected override void OnCreated()
     {
         AddRequests();
@@ -121,6 +124,12 @@ public sealed partial class GameService : NetBase
     private void OnSilence()
     {
         if (!IsConnected) return;
+        if (IsAtSea && Session.m_bStartGame == GameState.Game)
+        {
+            // The countdown over the sea tells the player that there are more attempts, and ends them.
+            Lose("the server doesn't answer the logon");
+            return;
+        }
         Disconnect();
         OnGivenUp();
     }
