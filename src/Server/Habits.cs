@@ -33,5 +33,8 @@ public enum Habits
     /// <summary>A client that has loaded its moles is told the table, even if it knows it already.</summary>
     Eager = 256,
 
-    All = 511,
+    /// <summary>Things happen that no player has caused: the sea freezes for a moment, and dragon-and-tiger waits, for nobody knows how long.</summary>
+    Uncaused = 512,
+
+    All = 1023,
 }

@@ -215,7 +215,7 @@ public sealed class Room
 
     private void Ready(Connection from, Player player, CMD_GF_GameOption _)
     {
-        if (from.Seat is not { } seat) return;
+        if (from.Seat is not { } seat || (seat.IsReady && Has(Habits.Once))) return;
         seat.IsReady = true;
         from.Send(new CMD_GF_GameStatus { cbGameStatus = seat.Table.Game.Status });
         seat.Table.Game.Enter(seat);

@@ -17,6 +17,9 @@ public sealed class ReconnectManager : FishRedPackageBase
     private int HaveOpCount;
     private bool ISReconnect;
 
+    /// <summary>Whether the connection was open at the first attempt.</summary>
+    private bool _wasConnected;
+
     /// <summary>Switches on again what the player had switched on when the table was lost.</summary>
     private Action? _resume;
 
@@ -63,7 +66,10 @@ public sealed class ReconnectManager : FishRedPackageBase
         }
         Log.Info($"正在第{HaveOpCount}/{CanOpCount}次尝试重连恢复数据,请稍候");
         ShowWaiting(true);
-        // The server may have given up on this player although the connection works. It then sends the table's state only on request.
+        // The server may have given up on this player although the connection works. It then sends the table's state only on request, and some
+        // servers only once on each connection: without an answer, a new one is opened.
+        if (HaveOpCount == 1) _wasConnected = AppConst.gameSvr.IsConnected;
+        else if (HaveOpCount == 2 && _wasConnected) AppConst.gameSvr.Lose("the server doesn't tell the table's state again");
         if (AppConst.gameSvr.IsConnected) RoomRequests.TellReady.Send();
         Tween.After(ReWaitTime, StartConnect, realTime: true, this, this);
     }

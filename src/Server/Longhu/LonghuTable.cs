@@ -13,6 +13,9 @@ public sealed class LonghuTable : TableGame
     private const int Free = 0, Betting = 100, Settled = 101;
     /// <summary>Seconds between two rounds, and seconds for betting and again for showing the result.</summary>
     private const int Pause = 6, Round = 15;
+
+    /// <summary>Seconds that the table may wait for a second player. It doesn't announce them.</summary>
+    private const int Wait = 50;
     private const int Remembered = 20;
     private const int CrowdSize = 40;
 
@@ -34,7 +37,7 @@ public sealed class LonghuTable : TableGame
 
     public override byte Status => _state;
 
-    private byte SecondsLeft => (byte)Math.Max(0, _secondsLeft);
+    private byte SecondsLeft => (byte)(_secondsLeft > Round ? 0 : Math.Max(0, _secondsLeft));
 
     /// <summary>Console command: sets the cards of the next round.</summary>
     public void Order(byte dragon, byte tiger) => _nextCards = (dragon, tiger);
@@ -46,7 +49,7 @@ public sealed class LonghuTable : TableGame
         seat.Send(new CMD_S_GameRecords { Rounds = [.. _history] });
         if (!_idle) return;
         _idle = false;
-        Begin(Free, Pause);
+        Begin(Free, Table.Room.Has(Habits.Uncaused) ? Wait : Pause);
     }
 
     /// <summary>A player who leaves before the result gets the stakes back.</summary>
