@@ -110,6 +110,7 @@ internal sealed class OtherServer(Habits habits)
         {
             case tagSmallPrianhaInfo group:
                 for (var i = 0; i < group.nFishID.Length; i++) if (group.nFishID[i] == 0) group.nFishKind[i] = -1;
+                if (!group.nFishID.Any(static fish => fish != 0)) group.wChairID = ushort.MaxValue;
                 break;
             case CMD_S_UserPropertyStart { nFishID: 0 } start: start.nFishKind = -1; break;
             case CMD_S_GameStatus status:

@@ -11,9 +11,6 @@ internal static class FishingDoor
 {
     private const int Chairs = 4;
 
-    /// <summary>Chair number of a fish that wasn't called by a player.</summary>
-    private const int NoChair = 0xFFFF;
-
     /// <summary>Returns false and logs a warning if the record names a chair or a kind of fish that doesn't exist.</summary>
     public static bool Admits(Record record)
     {
@@ -31,8 +28,8 @@ internal static class FishingDoor
             CMD_S_LockTimeStart r => IsChair(r.chair_id),
             CMD_S_LockTimeEnd r => IsChair(r.chair_id),
             CMD_S_ReceiveCallFish r => IsChair(r.chair_id),
-            CMD_S_UserPropertyStart r => r.nFishID == 0 ? IsChair(r.wChairID) : (IsChair(r.wChairID) || r.wChairID == NoChair) && IsKind(r.nFishKind),
-            CMD_S_UserPropertyEnd r => IsChair(r.wChairID),
+            CMD_S_UserPropertyStart r => IsChairOrNone(r.wChairID) && (r.nFishID == 0 || IsKind(r.nFishKind)),
+            CMD_S_UserPropertyEnd r => IsChairOrNone(r.wChairID),
             CMD_S_UserPropertyError r => IsChair(r.wChairID),
             CMD_S_SeaFishStart r => IsChair(r.wChairID) && IsKind(r.nFishKind),
             CMD_S_TorStatus r => IsChair(r.wChairID),
@@ -40,8 +37,8 @@ internal static class FishingDoor
             CMD_S_ReachEquipValid r => IsChair(r.wChairID),
             CMD_S_SeeHappyEnd r => IsChair(r.wChairID),
             CMD_S_PiranhaAttack r => IsChair(r.wChairID) && r.nIndexForPlayer is >= 0 and < 3,
-            CMD_S_SmallPiranhaInfo r => r.SmallInfo.All(static group => IsChair(group.wChairID)
-                && group.nFishID.Zip(group.nFishKind).All(static fish => fish.First == 0 || IsKind(fish.Second))),
+            CMD_S_SmallPiranhaInfo r => r.SmallInfo.All(static group =>
+                group.nFishID.Zip(group.nFishKind).All(fish => fish.First == 0 || (IsChair(group.wChairID) && IsKind(fish.Second)))),
             CMD_S_HitPiranhaBoss r => IsChair(r.wChairID),
             CMD_S_OpenRedPackageBox r => IsChair(r.wChairID) && r.cbIndex < r.PropItemBox.Length,
             CMD_S_FishBossComing r => IsKind(r.nFishKind),
@@ -52,6 +49,9 @@ internal static class FishingDoor
     }
 
     public static bool IsChair(int chair) => chair is >= 0 and < Chairs;
+
+    /// <summary>A skill may belong to nobody.</summary>
+    private static bool IsChairOrNone(int chair) => IsChair(chair) || chair == FishManager.NoChair;
 
     public static bool IsKind(int kind) => kind is >= 0 and < (int)FishKind.FISH_KIND_COUNT;
 

@@ -6,6 +6,9 @@ namespace Server;
 
 public sealed partial class FishingTable
 {
+    /// <summary>Chair number of a skill that belongs to no player.</summary>
+    private const ushort NoChair = 0xFFFF;
+
     private readonly List<(ushort Chair, Skill Skill, double End)> _running = [];
 
     private bool IsFrozen => _running.Exists(s => s.Skill.Item == Goods.Freeze.Item);

@@ -102,6 +102,7 @@ public sealed partial class FishingTable : TableGame
             TellRedPacket(seat, isNew);
         }
         seat.Send(Game, TableCommand.SceneKnown);
+        if (isNew && Table.Room.Has(Habits.Uncaused)) Start(NoChair, new Skill(Goods.Freeze.Item, 2), 0);
         StartFreeFire(seat);
         TellArrival(seat.Chair);
     }

@@ -63,6 +63,8 @@ public sealed class FishingMessagesTests : IDisposable
         { 189, null, [32045, 32033] },
         { 190, Piranhas(0, -1), [32035] },
         { 190, Piranhas(9, -1), [] },
+        { 190, new CMD_S_SmallPiranhaInfo { SmallInfo = [new() { wChairID = 65535, nFishKind = [-1, -1, -1] }] }, [32035] },
+        { 190, new CMD_S_SmallPiranhaInfo { SmallInfo = [new() { wChairID = 65535, nFishID = [7, 0, 0] }] }, [] },
         { 202, new CMD_S_UserTreasure(), [32064, 32047] },
         { 205, new CMD_S_SvrHeartInfo { wHeartCount = 10 }, [15221] },
         { 205, new CMD_S_SvrHeartInfo { wHeartCount = 11 }, [32173] },

@@ -12,8 +12,8 @@ namespace Client.Fishing.GameFishRedPackage;
 // Effects of the players' skills on the fish. The server reports when each skill starts and ends.
 public partial class FishManager
 {
-    /// <summary>Chair number of a fish that wasn't called by a player.</summary>
-    protected const int NoChair = 0xFFFF;
+    /// <summary>Chair number of skills and called fish that belong to no player.</summary>
+    internal const int NoChair = 0xFFFF;
     private const int Summon = 30;
     private const int LongestFreeze = 10;
 
@@ -34,7 +34,7 @@ public partial class FishManager
         if (!Define.AllIceUser.Remove(chairid)) return;
         EffectMananger.Hide(EffectId.IceEffect, chairid);
         if (IsOwn(chairid)) RoomMessages.OwnFreezeEnds.Send();
-        SendMsg(new MsgUShortBool(RoomMessages.IceIcon, (ushort)chairid, false));
+        ShowIceIcon(chairid, false);
         if (Define.AllIceUser.Count == 0) Thaw();
     }
 
@@ -57,7 +57,7 @@ public partial class FishManager
             {
                 Define.AllIceUser.Remove(chair);
                 EffectMananger.Hide(EffectId.IceEffect, chair);
-                SendMsg(new MsgUShortBool(RoomMessages.IceIcon, (ushort)chair, false));
+                ShowIceIcon(chair, false);
             }
         }
         if (Define.AllIceUser.Count > 0)
@@ -101,12 +101,14 @@ public partial class FishManager
 
     private void PropertyStart(CMD_S_UserPropertyStart r)
     {
-        int chair = r.wChairID;
-        if (chair != NoChair) StartSkill(r, chair);
+        if (HasEffect(r.nPropertyID, r.wChairID)) StartSkill(r, r.wChairID);
         if (r.nFishID == 0) return;
         if (SeaRules.Current.HasPiranhas && IsHornKind(r.nFishKind)) ShowHornBoss(r);
         else CallOne(r);
     }
+
+    /// <summary>Whether a skill does anything: without a player, only those do that change the sea.</summary>
+    private static bool HasEffect(int item, int chair) => chair != NoChair || item is Goods.Freeze.Item or Goods.CallSuperFish.Item;
 
     private void StartSkill(CMD_S_UserPropertyStart r, int chair)
     {
@@ -131,10 +133,13 @@ public partial class FishManager
                 SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[15]}");
                 break;
         }
-        SendMsg(new MsgTowInt64(RoomMessages.SeatWinsDiamonds, Display(chair), r.nChangeIngot));
+        if (chair != NoChair) SendMsg(new MsgTowInt64(RoomMessages.SeatWinsDiamonds, Display(chair), r.nChangeIngot));
     }
 
-    private void PropertyEnd(CMD_S_UserPropertyEnd r) => EndSkill(r.nPropertyID, r.wChairID);
+    private void PropertyEnd(CMD_S_UserPropertyEnd r)
+    {
+        if (HasEffect(r.nPropertyID, r.wChairID)) EndSkill(r.nPropertyID, r.wChairID);
+    }
 
     private void EndSkill(int item, int chair)
     {
@@ -199,7 +204,12 @@ public partial class FishManager
         Define.AllIceUser.Remove(chair);
         Define.AllIceUser.Add(chair);
         if (seconds > 0) Tween.After(seconds, () => IceEnd(chair), realTime: true, this, IceTimer(chair));
-        SendMsg(new MsgUShortBool(RoomMessages.IceIcon, (ushort)chair, true));
+        ShowIceIcon(chair, true);
+    }
+
+    private void ShowIceIcon(int chair, bool on)
+    {
+        if (chair != NoChair) SendMsg(new MsgUShortBool(RoomMessages.IceIcon, (ushort)chair, on));
     }
 
     private void ShowIce(bool on)
