@@ -43,6 +43,7 @@ public partial class FishManager
             fish.OnPlayDead(record.chair_id);
             if (IsOwn(record.chair_id) && GoldManager.JoyOf(data.m_nFishKind) == Joy.Great) EffectMananger.Instance?.Strike();
             ShowCoins(record, at);
+            if (!IsPaidLater(record.fish_kind)) TakeCoins(record);
             ShowGoods(record, at);
             ShowCollected(record, at);
             if (IsOwn(record.chair_id) && record.fish_score > 0) CountCatch(record.fish_score);
@@ -81,7 +82,10 @@ public partial class FishManager
         LeaveWithBoss(fishId);
     }
 
-    private static SeatItem? SeatOf(int chair) => SeatManager.Instance?.m_listSeat.ElementAtOrDefault(Display(chair));
+    protected static SeatItem? SeatOf(int chair) => SeatManager.Instance?.m_listSeat.ElementAtOrDefault(Display(chair));
+
+    /// <summary>Takes over the new balance before goods draw the purse again: it already lacks the coins that are flying.</summary>
+    protected static void TakeCoins(CMD_S_CatchFish record) => SeatOf(record.chair_id)?.m_SeatData.m_nCoinNum = record.i64UserFishScore;
 
     internal void SetMoney(int chair, long coins, long diamonds, double tickets, float redPacket, long matchScore)
     {

@@ -35,6 +35,7 @@ public sealed partial class FishManager
             ShowCoins(record, at);
             ShowGoods(record, at);
             if (record.nPropertyID > 0) TakeItem(record, at);
+            if (!PaidLater.Contains(record.fish_kind)) TakeCoins(record);
             if (own && record.fish_score > 0) CountCatch(record.fish_score);
             if (own) ButtonManager.Instance?.RefreshMySearchInfo(record.AwardFishCount, record.AwardFishScore);
             if (kind == TurnFish && own) RoomMessages.TurnFishWon.Send(record.i64LottryFish);
