@@ -22,7 +22,7 @@ public partial class PopDialogManager : FishRedPackageBase
         On(RoomMessages.OpenOnlineRewards, () => Dialogs.Open<FishOnline>());
         On(RoomMessages.ChooseTorpedo, m => Dialogs.Open<FishYuLeiSelect>(dialog => dialog.RefreshIcon(m)));
         On(RoomMessages.OpenExit, () => Dialogs.Open<ExitDialog>());
-        On(RoomMessages.ShowLevelUp, ShowLevelUp);
+        On(RoomMessages.ShowLevelUp, ShowLevelUpAfterCatch);
         On(RoomMessages.OfferLoaded, InitializeBankruptcy);
     }
 
@@ -32,6 +32,14 @@ public partial class PopDialogManager : FishRedPackageBase
         if (Find("PopDlg") is not { } dialog) return;
         Functions.CameraBlur(GameCamera.FishCamera, false);
         dialog.Destroy();
+    }
+
+    /// <summary>Lets the player see the catch that has brought the level.</summary>
+    private void ShowLevelUpAfterCatch(MsgIntArrayInt level)
+    {
+        if (SeatManager.Instance?.GetMySelfSeat() is { AwaitsCoins: true })
+            Tween.After(CoinFlight.Seconds + Motion.CountSeconds, () => ShowLevelUp(level), realTime: true, this);
+        else ShowLevelUp(level);
     }
 
     private void ShowLevelUp(MsgIntArrayInt level)
