@@ -58,8 +58,8 @@ public sealed class FishOnline() : RoomDialog("bg")
     {
         row.Name = $"online_{task.nOnlineID}";
         Say("times", $"{task.nTimes / 60}分钟");
-        Say("num", $"{task.dwAwardCount}");
-        Say("othernum", $"(+{(long)task.dwAwardCount * Bonus / 100})");
+        Say("num", $"{SeatItem.Shown((int)task.dwAwardID, task.dwAwardCount)}");
+        Say("othernum", $"(+{SeatItem.Shown((int)task.dwAwardID, (long)task.dwAwardCount * Bonus / 100)})");
         row.Find("property")!.GetComponent<Image>()!.Sprite = PictureOf($"property{task.dwAwardID}");
         var get = row.Find("get")!.GetComponent<Button>()!;
         get.Clicked += () =>

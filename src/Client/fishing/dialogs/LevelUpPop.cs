@@ -28,7 +28,7 @@ public sealed class LevelUpPop : RoomDialog
             if (goods <= 0) continue;
             var item = template.Clone(GetHolon("propertyGroup"));
             item.GetComponent<Image>()!.Sprite = PictureOf($"property{goods}");
-            item.GetBelow<Text>()!.Value = $"{count}";
+            item.GetBelow<Text>()!.Value = $"{SeatItem.Shown(goods, count)}";
         }
     }
 

@@ -68,7 +68,7 @@ public partial class ButtonManager
         {
             info.nCondition[tier] = (int)SeatItem.InCoins(info.nCondition[tier]);
             for (var i = 0; i < Treasures; i++)
-                if (info.nGoodsID[tier, i] == Goods.Gold.ID) info.nGoodsCount[tier, i] = (int)SeatItem.InCoins(info.nGoodsCount[tier, i]);
+                info.nGoodsCount[tier, i] = (int)SeatItem.Shown(info.nGoodsID[tier, i], info.nGoodsCount[tier, i]);
         }
         SearchInfo = info;
     }

@@ -36,9 +36,6 @@ public sealed partial class SeatItem
     /// <summary>World position of the coin icon, where flying coins end.</summary>
     public Vector3 Purse => _coin.WorldPosition;
 
-    /// <summary>Leaves won coins out of the shown balance until they have flown to the seat.</summary>
-    public void Await(long coins) => Tween.After(CoinFlight.Seconds, Withhold(coins), realTime: false, this);
-
     /// <summary>Whether won coins are still on their way.</summary>
     internal bool AwaitsCoins => _incomingCoins > 0;
 

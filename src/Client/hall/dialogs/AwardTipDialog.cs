@@ -50,7 +50,7 @@ public sealed class AwardTipDialog() : HallPanel("AT_Bg")
         var template = Bundles.Template("hall_prefab/AwardTip_Item.prefab");
         var count = Data.AwardData.Count + Data.AwardEuqipData.Count;
         var shown = 0;
-        foreach (var (id, amount) in Data.AwardData) Add(id, $"{amount:0.00}", fragment: false);
+        foreach (var (id, amount) in Data.AwardData) Add(id, $"{(Award.AtTable ? SeatItem.Shown(id, amount) : amount):0.00}", fragment: false);
         foreach (var (id, item) in Data.AwardEuqipData)
             Add(id, item.IsFragment ? $"{item.AwardCount:0.00}" : item.AwardCount > 0 ? $"{item.AwardCount}天" : "永久", item.IsFragment);
         var wide = count > 14 ? 95 * ((count + 2) / 3) : count > 4 ? 130 * ((count + 1) / 2) : 140 * count;
