@@ -2,6 +2,7 @@ using Client.Fishing.GameFishRedPackage;
 using Client.Hall;
 using Engine;
 using Server;
+using static Protocol.CMD_FishRedPacketServer;
 
 namespace ClientTests.Room;
 
@@ -41,5 +42,76 @@ public sealed class CatchPayTests : IDisposable
             Assert.True(shown.Contains($"{pays}"), $"nothing shows that fish {kind} pays {pays}");
             Assert.Equal($"{me.Gold}", Look.Read(seat, "Text_SeatCoin$3"));
         }
+    }
+
+    /// <summary>The coins of a catch are on their way while its torpedo is already added.</summary>
+    [Theory]
+    [InlineData("Button_HallClassic", 2)]
+    [InlineData("Button_HallFish3DNormal", 7)]
+    public void ACatchWithAPresentTakesNothingAway(string way, int level)
+    {
+        var seat = SitDown(way, level);
+        var balance = seat.m_SeatData.m_nCoinNum;
+        _game.Play("server fish 12", "pause 2.5");
+        var fish = FishManager.Instance!.m_dicFishItem.First(static one => one.Value.m_fFishData!.m_nFishKind == 12).Key;
+        FishManager.Instance.ReciveFishDead(new CMD_S_CatchFish
+        {
+            table_id = Me.m_wTableID, chair_id = Me.m_wChairID, fish_id = fish, fish_kind = 12, fish_score = 5000, nGoodID = 4, nPropertyCount = 1,
+            i64UserFishScore = balance + 5000,
+        });
+        var shown = new List<long>();
+        for (var moment = 0; moment < 40; moment++)
+        {
+            shown.Add(Purse(seat));
+            _game.Pass(0.1);
+        }
+        Assert.Equal(shown.Order(), shown);
+        Assert.Equal((balance, balance + 5000), (shown[0], shown[^1]));
+    }
+
+    [Fact]
+    public void AWinIsCountedUnderSteadyFire()
+    {
+        var seat = SitDown("Button_HallClassic", 2);
+        seat.m_SeatData.m_nCoinNum += 100_000;
+        for (var shot = 0; shot < 10; shot++)
+        {
+            seat.m_SeatData.m_nCoinNum -= 100;
+            seat.UpdateCannonInfor();
+            _game.Pass(0.1);
+        }
+        Assert.Equal(seat.m_SeatData.m_nCoinNum, Purse(seat));
+    }
+
+    /// <summary>The pig comes some seconds after the catch that breaks it.</summary>
+    [Fact]
+    public void ThePigBringsItsGoldToTheSeat()
+    {
+        var seat = SitDown("Button_HallFish3DNormal", 7);
+        var balance = Purse(seat);
+        _game.Play("server fish 12", "pause 2.5", "server pig", "server catch 12", "wait Effect_Pig 10", "pause 1");
+        var (shown, won) = (Purse(seat), seat.m_SeatData.m_nCoinNum);
+        Assert.Equal(balance + (Species.Of(12, deep: true).Worth * Stake), shown);
+        Assert.True(won > shown, $"the pig brings nothing: {won}");
+        _game.Pass(5);
+        Assert.Equal(won, Purse(seat));
+    }
+
+    [Fact]
+    public void ANewLevelIsShownAfterTheCatchThatBringsIt()
+    {
+        SitDown("Button_HallClassic", 2);
+        _game.Play("server fish 12", "pause 2.5", "server catch 12", "pause 0.2", "server level", "pause 1.8", "gone Empty_PopLevelUp 0", "wait Empty_PopLevelUp 2");
+    }
+
+    private static CAccountData Me => HallDataMgr.Instance.m_accountData;
+
+    private static long Purse(SeatItem seat) => long.Parse(Look.Read(seat.Object, "Text_SeatCoin$3"));
+
+    private SeatItem SitDown(string way, int level)
+    {
+        _game.LogOn();
+        _game.Sit(way, level);
+        return SeatManager.Instance!.GetMySelfSeat()!;
     }
 }

@@ -16,6 +16,9 @@ public sealed partial class EffectMananger
     private const double Hold = 3;
     private const double Falls = 0.8;
 
+    /// <summary>Seconds between a catch and the moment when the golden pig's gold arrives at the seat.</summary>
+    internal const double PigSeconds = Hold + 1.5 + 0.25 + Hold + 0.4;
+
     /// <summary>Kind of the golden pig: 1 for bronze, 2 for silver, 3 for gold.</summary>
     internal static int PigKind => FishDataMgrRedpackage.Instance.m_gameConfig?.cbPigType is (1 or 2) and var kind ? kind : 3;
 

@@ -2,6 +2,7 @@ using Client.Hall;
 using Client.Fishing.GameFishRedPackage;
 using Client.Framework;
 using System.Numerics;
+using Engine;
 using static Protocol.CMD_FishRedPacketServer;
 using SFXResName = Client.Tables.Fish3D.SFXResName;
 
@@ -23,6 +24,7 @@ public sealed partial class FishManager
     {
         var own = IsOwn(record.chair_id);
         if (own) SeatManager.Own?.SetTotalProgressPrecent(record.user_packscore, record.fBoxValue);
+        if (!PaidLater.Contains(record.fish_kind)) AwaitPig(record);
         if (m_dicFishItem.TryGetValue(record.fish_id, out var fish) && fish.m_fFishData is { } data)
         {
             var kind = data.m_nFishKind;
@@ -33,9 +35,9 @@ public sealed partial class FishManager
             else fish.OnPlayDead(record.chair_id);
             if (own && kind != FishItem.SuperBoss) Shake(kind);
             ShowCoins(record, at);
+            if (!PaidLater.Contains(record.fish_kind)) TakeCoins(record);
             ShowGoods(record, at);
             if (record.nPropertyID > 0) TakeItem(record, at);
-            if (!PaidLater.Contains(record.fish_kind)) TakeCoins(record);
             if (own && record.fish_score > 0) CountCatch(record.fish_score);
             if (own) ButtonManager.Instance?.RefreshMySearchInfo(record.AwardFishCount, record.AwardFishScore);
             if (kind == TurnFish && own) RoomMessages.TurnFishWon.Send(record.i64LottryFish);
@@ -81,6 +83,13 @@ public sealed partial class FishManager
         else if (IsOwn(record.chair_id))
             EffectMananger.Show(EffectId.BossDeadFullScreenEffect, seat: Display(record.chair_id), score: record.fish_score, kind: record.fish_kind,
                 fish: record.fish_id);
+    }
+
+    /// <summary>Leaves the pig's gold out of the purse until the pig has brought it.</summary>
+    private void AwaitPig(CMD_S_CatchFish record)
+    {
+        if (record.i64PigScore > 0 && SeatOf(record.chair_id) is { } seat)
+            Tween.After(EffectMananger.PigSeconds, seat.Withhold(record.i64PigScore), realTime: true, this);
     }
 
     private void ShowPig(CMD_S_CatchFish record)

@@ -27,6 +27,9 @@ public sealed partial class SeatItem
     private long _shownCoins;
     private long _targetCoins;
 
+    /// <summary>Whether the shown balance is being counted up to the target.</summary>
+    private bool _isCounting;
+
     /// <summary>Coins that were won but are still flying to the seat: part of the balance, but not shown yet.</summary>
     private long _incomingCoins;
 
@@ -38,6 +41,9 @@ public sealed partial class SeatItem
 
     /// <summary>Whether won coins are still on their way.</summary>
     internal bool AwaitsCoins => _incomingCoins > 0;
+
+    /// <summary>Leaves won coins out of the shown balance until they have flown to the seat.</summary>
+    public void Await(long coins) => Tween.After(CoinFlight.Seconds, Withhold(coins), realTime: false, this);
 
     /// <summary>Leaves coins out of the shown balance, so that it doesn't reveal the result of a draw that is still playing.</summary>
     /// <returns>An action that adds the coins again; call it when the draw is over.</returns>
@@ -100,6 +106,9 @@ public sealed partial class SeatItem
     /// <summary>Like the other method, but keeps the fraction of an amount that isn't converted.</summary>
     internal static float InCoins(float gold) => GoldPerCoin == 1 ? gold : InCoins((long)gold);
 
+    /// <summary>The number in which an amount of goods is shown at this table.</summary>
+    internal static decimal Shown(int goods, decimal count) => goods == Protocol.Goods.Gold.ID ? InCoins((long)count) : count;
+
     private static int GoldPerCoin => Math.Max(1, Config?.exchange_ratio_userscore ?? 1);
 
     /// <summary>Applies an exchange of coins for money that was paid today.</summary>
@@ -160,16 +169,23 @@ public sealed partial class SeatItem
     {
         if (coins == _targetCoins && Enabled) return;
         _targetCoins = coins;
-        Tween.KillTarget(_coins);
-        if (coins > _shownCoins && Enabled)
+        if (coins <= _shownCoins || !Enabled)
         {
-            Tween.Value(_shownCoins, coins, Motion.CountSeconds, Show).Target(_coins);
-            _coin.Hop();
-        }
-        else
-        {
+            Tween.KillTarget(_coins);
+            _isCounting = false;
             Show(coins);
+            return;
         }
+        // Each shot changes the balance. A count that began again each time would never get on.
+        if (_isCounting) return;
+        _isCounting = true;
+        var first = _shownCoins;
+        Tween.Value(0.0, 1.0, Motion.CountSeconds, part =>
+        {
+            _isCounting = part < 1;
+            Show(first + (long)((_targetCoins - first) * part));
+        }).Target(_coins);
+        _coin.Hop();
 
         void Show(long value) => _coins.Value = (_shownCoins = value).ToString();
     }
