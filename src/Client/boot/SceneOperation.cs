@@ -58,7 +58,7 @@ public sealed class SceneOperation(SceneObject root)
         }
         Views.HideHaLL();
         Views.ShowRoom(room);
-        Pointer.Rest(Rest);
+        Settle();
     }
 
     public void AddRoom(HunkAssetResBack msg)
@@ -77,7 +77,7 @@ public sealed class SceneOperation(SceneObject root)
         Views.ShowHaLL();
         Views.HideRoom();
         RoomEntry.Cancel();
-        Pointer.Rest(Rest);
+        Settle();
     }
 
     public void EnterGame(GameServerKindID kind)
@@ -121,7 +121,7 @@ public sealed class SceneOperation(SceneObject root)
         Views.ShowHaLL();
         Views.DeleteGame();
         ShowMainCamera(true);
-        Pointer.Rest(Rest);
+        Settle();
         RoomEntry.Leave(toOtherTable);
     }
 
@@ -155,8 +155,15 @@ public sealed class SceneOperation(SceneObject root)
         view.LocalScale = Vector3.One;
         if (parent == null) view.Fit = WindowFit.Covers;
         if (component != null) view.AddComponent(component);
-        Pointer.Rest(Rest);
+        Settle();
         return view;
+    }
+
+    /// <summary>Shows the new view when it is complete, and lets it rest.</summary>
+    private static void Settle()
+    {
+        Window.AwaitView();
+        Pointer.Rest(Rest);
     }
 
     private static void TellMissing(string what)

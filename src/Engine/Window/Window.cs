@@ -35,6 +35,12 @@ public static partial class Window
     /// <summary>Time in each frame for work that could also wait. The game itself needs less than a quarter of it.</summary>
     private static readonly TimeSpan Spare = TimeSpan.FromMilliseconds(4);
 
+    /// <summary>Longest time in seconds for which a new view waits for its textures and letters.</summary>
+    private const double LongestWait = 1;
+
+    /// <summary>Time until which the last picture stays if the next one would be incomplete.</summary>
+    private static double _keptUntil;
+
     /// <summary>Size in pixels for which all views are designed.</summary>
     public static Vector2 Least { get; } = new(1136, 640);
 
@@ -186,7 +192,7 @@ public static partial class Window
         Scene.Frame(Math.Min(passed, LongestFrame) * Speed, Math.Max(passed - LongestFrame, 0) * Speed);
         _last = _began;
         Work = Clock.Elapsed - _began;
-        if (!_minimized) Raylib.SwapScreenBuffer();
+        if (!_minimized && !(Texture.AreMissed && Time.Real < _keptUntil)) Raylib.SwapScreenBuffer();
         if (_isHeld) return;
         _due += TimeSpan.FromSeconds(Step);
         if (_due < Clock.Elapsed) _due = Clock.Elapsed;
@@ -196,6 +202,9 @@ public static partial class Window
             ReadInput();
         }
     }
+
+    /// <summary>Keeps the last picture on the screen until a new view is complete, so that it doesn't appear in pieces.</summary>
+    public static void AwaitView() => _keptUntil = Time.Real + LongestWait;
 
     public static void Resize(int width, int height)
     {
