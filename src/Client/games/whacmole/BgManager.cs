@@ -1,4 +1,5 @@
 using Client.Framework;
+using Engine;
 using static Client.Games.GameWhacMole.WhacMoleDefine;
 
 namespace Client.Games.GameWhacMole;
@@ -12,6 +13,7 @@ public sealed class BgManager : WhacMoleBase
 
     public void ChangeBg(int index)
     {
+        Window.AwaitView();
         for (var scene = Meadow; scene <= BossField; scene++) Show($"Empty_WM_Bg{scene}", scene == index);
         if (index != BoxScene) return;
         CurChildIndex = (CurChildIndex + 1) % Decorations;
