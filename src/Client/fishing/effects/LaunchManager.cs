@@ -14,6 +14,9 @@ public sealed class LaunchManager : FishRedPackageBase
     private const float FarView = 5;
     private const float NearView = 1;
 
+    /// <summary>Longest time in seconds for which the last background of a boss room waits for the pictures of the next one.</summary>
+    private const double LongestWait = 1;
+
     private readonly Dictionary<string, Sprite> m_bgDic = [];
     private SpriteRenderer m_bg_obj = null!;
     private SceneObject Effect_BossBg = null!;
@@ -39,9 +42,19 @@ public sealed class LaunchManager : FishRedPackageBase
         }
         Log.Info("ShowBossSceneBG!!!!");
         Effect_BossBg.Active = b_bossscene;
-        Effect_BossBg.Find("Effect_BossBgWarter")!.Active = !fire;
-        Effect_BossBg.Find("Effect_BossBgFire")!.Active = fire;
+        var (water, burning) = (Effect_BossBg.Find("Effect_BossBgWarter")!, Effect_BossBg.Find("Effect_BossBgFire")!);
+        var (next, last) = fire ? (burning, water) : (water, burning);
+        next.Active = true;
+        Tween.Kill(Effect_BossBg);
+        HideWhenCovered(last, Time.Real + LongestWait);
     }
+
+    /// <summary>Hides the last background when the pictures of the next one are there. There is nothing behind them but black.</summary>
+    private void HideWhenCovered(SceneObject last, double limit) => Tween.After(0.05, () =>
+    {
+        if (Texture.AreMissed && Time.Real < limit) HideWhenCovered(last, limit);
+        else last.Active = false;
+    }, realTime: true, this, id: Effect_BossBg);
 
     protected override void OnCreated()
     {
