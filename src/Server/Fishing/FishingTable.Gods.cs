@@ -13,6 +13,9 @@ public sealed partial class FishingTable
     private const int GodSeconds = 60;
     private const int WheelSeconds = 13;
 
+    /// <summary>Seconds that a god stays beyond its time, because the players' clocks start behind the wave that brings it.</summary>
+    private const int WaveSeconds = 2;
+
     /// <summary>Average win of the wheels, in stakes.</summary>
     private const int WheelsPay = 162;
 
@@ -49,7 +52,7 @@ public sealed partial class FishingTable
         }
         seat.Player.Bag[Goods.CallSeaGod.Item] = held - price;
         _fish.Clear();
-        var end = _now + Lengthened(GodSeconds, seat.Chair, RunePower.Gods);
+        var end = _now + WaveSeconds + Lengthened(GodSeconds, seat.Chair, RunePower.Gods);
         var god = new Fish(++_lastFish, new Species(wish.nFishId, WheelsPay, 24, 0), null, _now, end + 5, default);
         _fish[god.ID] = god;
         _god = (god.ID, seat.Chair, end);
@@ -61,8 +64,8 @@ public sealed partial class FishingTable
     private CMD_S_SeaFishStart? GodCall(int change = 0) => _god is { } god && _fish.TryGetValue(god.FishID, out var fish)
         ? new()
         {
-            wChairID = god.Chair, nPropertyID = Goods.CallSeaGod.Item, nTimes = (int)Math.Round(god.End - _now), nChangeIngot = change, nFishID = fish.ID,
-            nFishKind = fish.Species.Kind, bBoss = true,
+            wChairID = god.Chair, nPropertyID = Goods.CallSeaGod.Item, nTimes = (int)Math.Round(god.End - _now - WaveSeconds), nChangeIngot = change,
+            nFishID = fish.ID, nFishKind = fish.Species.Kind, bBoss = true,
         }
         : null;
 

@@ -60,6 +60,21 @@ public sealed class InTimeTests : IDisposable
         Assert.Empty(lasting.Intersect(Seen()));
     }
 
+    [Fact]
+    public void AGodStaysUntilItsClockHasRunOut()
+    {
+        _game.Play("click Button_HallDaoDan", "wait Empty_SeatManager 20", "gone loading_canvas", "pause 2", "click Button_CallSeaFishBoss", "pause 1",
+            "click Boss_77/Button_Call", "wait Image_SeaFishBoss 5", "pause 3");
+        var god = Assert.Single(FishManager.Instance!.m_dicFishItem.Values, static fish => fish.m_fFishData!.m_nFishKind == 77);
+        _game.PlayUntil(() => !FishManager.Instance!.m_dicFishItem.ContainsValue(god), "the end of the call");
+        Assert.Equal("00:00", Look.Read("SeaFishBossTime"));
+
+        // It can be seen to leave.
+        Assert.NotNull(god.m_fFishData);
+        _game.Pass(1);
+        Assert.Null(god.m_fFishData);
+    }
+
     private static int SecondsOf(MsgBase told) => told switch
     {
         Msg<CMD_S_UserPropertyStart> skill => skill.value.nTimes,

@@ -17,6 +17,8 @@ public partial class FishItem
     private const float LargestSize = 1.28f;
     private const float LastSize = 0.2f;
 
+    private const double LeaveSeconds = 0.5;
+
     /// <summary>Degrees by which a fish turns while it shrinks.</summary>
     private const float Whirl = 110;
 
@@ -33,14 +35,26 @@ public partial class FishItem
     /// <summary>Plays the death of a fish that was caught by this chair.</summary>
     public void OnPlayDead(int chair)
     {
-        if (m_fFishData is not { } data || m_bIsCatch) return;
+        if (EndLife() is { } data) PlayDeath(chair, data.m_nFishKind);
+    }
+
+    /// <summary>Lets a boss or god whose time is over shrink away.</summary>
+    public void Leave()
+    {
+        if (EndLife() != null) Object.TweenScale(0, LeaveSeconds).Ease(Ease.InBack).OnComplete(Recycle);
+    }
+
+    /// <summary>Takes the fish out of the game while it can still be seen. Null if that was done before.</summary>
+    private FishItemData? EndLife()
+    {
+        if (m_fFishData is not { } data || m_bIsCatch) return null;
         m_bIsCatch = true;
-        OnActiveSelf(); // Ice would stop the death animation.
+        OnActiveSelf(); // Ice would stop the animation that follows.
         StopStanding(data);
         ClearFouce();
         RecycleLockSkelda();
         _manager.CallBackFishDead(data.m_nFishId);
-        PlayDeath(chair, data.m_nFishKind);
+        return data;
     }
 
     protected virtual void PlayDeath(int chair, int kind)

@@ -25,7 +25,7 @@ public partial class FishManager
         On(RoomMessages.SmallPiranhas, PlaceSmallPiranhas);
         On(RoomMessages.PiranhaAttack, BiteSeat);
         On(RoomMessages.BossComes, CreateBossFishes);
-        On(RoomMessages.BossLeaves, boss => m_dicFishItem.GetValueOrDefault(boss.nLeaveFishID)?.Disappear());
+        On(RoomMessages.BossLeaves, boss => m_dicFishItem.GetValueOrDefault(boss.nLeaveFishID)?.Leave());
     }
 
     /// <summary>Shows the boss that a player's horn has called.</summary>

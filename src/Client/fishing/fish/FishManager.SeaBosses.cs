@@ -67,7 +67,7 @@ public partial class FishManager
     private void PropertySeaFishBossEnd(CMD_S_UserPropertyEnd end)
     {
         CallSeaBossFishEnd();
-        if (m_dicFishItem.TryGetValue(end.nPropertyID, out var boss)) boss.Disappear();
+        if (m_dicFishItem.TryGetValue(end.nPropertyID, out var boss)) boss.Leave();
     }
 
     private void PropertySeaFishBossError(CMD_S_UserPropertyError refused)
