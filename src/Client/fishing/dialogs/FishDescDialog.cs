@@ -7,7 +7,6 @@ namespace Client.Fishing.GameFishRedPackage;
 /// <summary>The fish book: what each kind pays or drops at this table, and a page about items.</summary>
 public sealed class FishDescDialog() : RoomDialog("PopFish_Panel")
 {
-    private const int BossRoom = 2;
     private const int CandyBomb = 59;
     private const int LastSmall = 22;
 
@@ -25,17 +24,16 @@ public sealed class FishDescDialog() : RoomDialog("PopFish_Panel")
     protected override void OnCreated()
     {
         base.OnCreated();
-        var isBossRoom = Config?.nGameType == BossRoom;
-        foreach (var part in new[] { "Image_PopFish_Parent", "Image_PopFishFlower_Parent", "Image_GXFC" }) Show(part, !isBossRoom);
-        Show("Image_PopBoss_Parent", isBossRoom);
+        foreach (var part in new[] { "Image_PopFish_Parent", "Image_PopFishFlower_Parent", "Image_GXFC" }) Show(part, !IsBossRoom);
+        Show("Image_PopBoss_Parent", IsBossRoom);
         if (GetUIComponent<Image>("Image_PopFish") is { } header)
         {
-            header.Sprite = PictureOf($"fish_detail_new{(isBossRoom ? 1 : 0)}");
+            header.Sprite = PictureOf($"fish_detail_new{(IsBossRoom ? 1 : 0)}");
             header.SetNativeSize();
         }
         if (FishManager.Instance is { } sea)
         {
-            if (isBossRoom) AddBossScene(sea, Config!);
+            if (IsBossRoom) AddBossScene(sea, Config!);
             else AddSea(sea);
         }
         ShowFish();

@@ -13,6 +13,8 @@ public abstract class RoomDialog(string panel) : Dialog(32000, Handle<FishRedPac
 
     protected static CMD_S_GameConfig? Config => FishDataMgrRedpackage.Instance.m_gameConfig;
 
+    protected static bool IsBossRoom => Config?.nGameType == 2;
+
     public bool OnClickClose() => Close();
 
     protected static Sprite? PictureOf(string name) => ButtonManager.Instance?.GetButtonManagerSprite(name);
