@@ -22,6 +22,32 @@ public sealed class AnnouncementTests
         game.Play($"wait {picture} 1", $"gone {band} 0.1");
     }
 
+    /// <summary>A win that comes right behind a boss hides his name only for a while.</summary>
+    [Theory]
+    [InlineData("Button_HallClassic", 2, 34, "Boss_Canvas")]
+    [InlineData("Button_HallFish3DNormal", 6, 91, "Boss_Alarm")]
+    public void ABossIsAnnouncedAgainAfterAWin(string sea, int level, int boss, string band)
+    {
+        using var game = new SteppedGame(habits: Server.Habits.Quiet);
+        game.LogOn();
+        game.Sit(sea, level);
+        game.Play($"server fish {boss}", $"wait {band} 20", "pause 0.3");
+        EffectMananger.Show(EffectId.ShowAward, score: 200_000);
+        game.Play("wait Effect_AwardTip 1", $"gone {band} 0.1", "gone Effect_AwardTip 6", $"wait {band} 1");
+    }
+
+    [Fact]
+    public void TheNextBossWaitsUntilThePlayersOwnHasPaid()
+    {
+        using var game = new SteppedGame(habits: Server.Habits.Quiet);
+        game.LogOn();
+        game.Play("click Button_HallDaoDan", "wait Empty_SeatManager 20", "gone loading_canvas", "pause 2", "server fish 37", "wait Boss_Canvas 20",
+            "gone Boss_Canvas 6", "server catch 37", "server fish 35", "wait Empty_BossBossScoreTips 1");
+        var sum = Look.Find("Empty_BossBossScoreTips")!;
+        game.PlayUntil(() => Look.Find("Boss_Canvas") is { ActiveInHierarchy: true }, "the next boss");
+        Assert.False(sum.Active);
+    }
+
     /// <summary>Both are shown in the same place.</summary>
     [Fact]
     public void AGreatWinReplacesThePlateOfASpecialFish()

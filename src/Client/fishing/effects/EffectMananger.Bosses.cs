@@ -71,8 +71,22 @@ public partial class EffectMananger
 
     private void PlayBossEffect(MsgEffectData msg) => ShowBoss("Effect_BossComeBg.prefab", msg, WorthOf(msg), hasTitle: true);
 
-    /// <summary>Announces a boss in a boss room, with a different background and without a title.</summary>
-    private void PlayBossBossEffect(MsgEffectData msg) => ShowBoss("Effect_BoomBossComeBg.prefab", msg, msg.m_score.ToString(), hasTitle: false);
+    /// <summary>
+    /// Announces a boss in a boss room, with a different background and without a title. While another boss dies and pays the player, the
+    /// announcement waits, and is left out if the new boss has gone by then.
+    /// </summary>
+    private void PlayBossBossEffect(MsgEffectData msg)
+    {
+        if (FishManager.Instance is { PaysPlayer: true } sea)
+        {
+            Tween.After(0.2, () =>
+            {
+                if (sea.HasInView(msg.m_fishKind)) PlayBossBossEffect(msg);
+            }, realTime: true, this);
+            return;
+        }
+        ShowBoss("Effect_BoomBossComeBg.prefab", msg, msg.m_score.ToString(), hasTitle: false);
+    }
 
     /// <summary>The value of a boss as text. Bosses that players call have a lowest and a highest value.</summary>
     private static string WorthOf(MsgEffectData msg)
@@ -94,6 +108,7 @@ public partial class EffectMananger
             return;
         }
         HideAnnouncements();
+        Announced(() => PlayEffectById(msg));
         var canvas = GetHolon("Boss_Canvas")!;
         _bossBack?.Destroy();
         ResourceFactory.LoadRes(true, Effects, background, value =>
@@ -105,7 +120,7 @@ public partial class EffectMananger
         canvas.FindBelow("Boss_common")!.Active = msg.m_boomId == Boss;
         canvas.FindBelow("Boss_Image")!.Active = hasTitle;
         canvas.FindBelow("Boss_Come_Text")!.GetComponent<Text>()!.Value = worth;
-        ShowFigure(canvas.FindBelow("Figure_n")!.GetComponent<Image>()!, FishManager.Instance?.LastBoss ?? msg.m_fishKind);
+        ShowFigure(canvas.FindBelow("Figure_n")!.GetComponent<Image>()!, msg.m_fishKind > 0 ? msg.m_fishKind : FishManager.Instance?.LastBoss ?? 0);
         if (msg.m_boomId == PiranhaBoss) ShowPiranha(msg.m_score);
         canvas.Active = true;
         PlayBoosComeSound(msg.m_fishKind);
@@ -120,6 +135,19 @@ public partial class EffectMananger
     }
 
     private SceneObject? _bossBack;
+
+    /// <summary>Time of the last announcement of a boss, and the action that repeats it.</summary>
+    private (double At, Action Repeat)? _announcement;
+
+    protected void Announced(Action repeat) => _announcement = (Time.Real, repeat);
+
+    /// <summary>Repeats the announcement of a boss that a great win has hidden before anybody could read it.</summary>
+    protected void AnnounceAgain()
+    {
+        var last = _announcement;
+        _announcement = null;
+        if (last is var (at, repeat) && Time.Real - at < BandSeconds && FishManager.Instance is { HasBoss: true }) repeat();
+    }
 
     /// <summary>Picture of a boss: its own if there is one, otherwise its first animation frame.</summary>
     internal static Sprite? FigureOf(int kind) =>

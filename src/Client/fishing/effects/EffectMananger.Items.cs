@@ -155,6 +155,7 @@ public partial class EffectMananger
     private void ShowAwardTip(long gold) => Show($"{GreatAward}.prefab", tip =>
     {
         HideAnnouncements();
+        AnnounceAgain();
         var number = SeatItem.InCoins(gold);
         SoundManager.Hush(MedalHush);
         var isGreat = number > 99999;

@@ -16,6 +16,9 @@ public partial class FishManager
 
     private BossShow? _show;
 
+    /// <summary>Whether a great boss that the player has caught is dying.</summary>
+    internal bool PaysPlayer => _show is { } show && IsOwn(show.Chair);
+
     /// <summary>A running death animation. A new one ends it early.</summary>
     private sealed record BossShow(int Chair, int Boss, FishItem Fish, Skeleton Figure, string[] Anims, long[] Scores)
     {

@@ -25,6 +25,8 @@ public partial class FishManager
 
     protected virtual bool IsBoss(int kind) => BossKindId.Contains(kind);
 
+    internal bool HasInView(int kind) => m_dicViewItem.Values.Any(fish => fish.m_fFishData?.m_nFishKind == kind);
+
     public bool BossInViewDic()
     {
         foreach (var fish in m_dicViewItem.Values)

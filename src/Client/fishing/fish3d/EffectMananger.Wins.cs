@@ -41,6 +41,7 @@ public sealed partial class EffectMananger
         // The band that announces a boss lies in the same place, and neither could be read.
         Close(Alarm);
         if (Open(BigWin, figure) is not { } panel) return;
+        AnnounceAgain();
         Write(panel, "Text_Name", name);
         ShowItem(panel.Object, msg);
         if (msg.m_chairId == GoldManager.OwnSeat) SoundManager.Hush(MedalHush);
