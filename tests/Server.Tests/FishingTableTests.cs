@@ -86,6 +86,12 @@ public sealed class FishingTableTests : TableTest
         while (bite.nHarmScore == 0 || bite.wChairID != account.Seat!.Chair);
         Pass(1);
         Assert.Equal(before + bite.nHarmScore, account.Gold);
+        for (var i = 0; i < 9; i++)
+        {
+            Pass(2);
+            bite = one.Expect<CMD_S_PiranhaAttack>(232, 191);
+            Assert.Equal(small[(bite.wChairID * 3) + bite.nIndexForPlayer], bite.nFishID);
+        }
 
         Server.Execute($"catch {king.nFishKind}");
         Assert.Equal(small, one.Expect<CMD_S_CatchFish>(232, 104).nDieFishID);

@@ -61,6 +61,8 @@ public sealed class PressedPlaceTests : IDisposable
             pressed++;
         }
         Assert.True(pressed > 4, $"only {pressed} fish could be pressed");
+        _game.Pass(0.3);
+        Assert.False(SeatManager.Instance!.GetMySelfSeat()!.Object.FindBelow("lock_tip$2")!.Active);
         _game.PlayUntil(() => sea.m_dicFishItem.Values.Any(static fish => IsAimedAt(fish) && Tint(fish) is { R: > 200, G: < 150, B: < 150 }), "a red flash of the chosen fish");
     }
 
