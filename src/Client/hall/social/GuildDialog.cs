@@ -100,7 +100,7 @@ public sealed partial class GuildDialog() : GuildPanel("Panel_Guild")
         SetPicture("RawImage_GuildIcon", EmblemOf(club.wClubImgIndex));
     }
 
-    /// <summary>Saves the notice, without changing the settings.</summary>
+    /// <summary>Saves the notice, without changing the settings. This doesn't block the player, or the press that ends the editing would be lost.</summary>
     private void OnEditNotice(string text)
     {
         var club = Guild.userClubInfo;
@@ -113,7 +113,7 @@ public sealed partial class GuildDialog() : GuildPanel("Panel_Guild")
             wClubImgIndex = club.wClubImgIndex,
             cbClubAudit = club.cbAudit,
             szClubNote = text,
-        });
+        }, static () => GlobalTip.Instance?.ShowFlyTips("连接超时"), isAside: true);
     }
 
     private void SwitchTabPage(int index)
