@@ -25,13 +25,13 @@ public sealed class ListTests : IDisposable
         click Button_HallTask
         wait Empty_TP_Bg
         pause 0.8
-        shows Empty_TP_Content_Daily 完成每日签到 日活跃度：20 进行中 0/1 捕获50条鱼 去完成 日活跃度：30 0/50 捕获10条大鱼（30倍以上） 去完成 日活跃度：40 0/10 捕获1个首领 去完成 日活跃度：40 0/1 发射300发炮弹 去完成 日活跃度：30 0/300 [0%] [0%] [0%] [0%] [0%]
+        shows Empty_TP_Content_Daily 完成每日签到 日活跃度：20 进行中 0/1 捕获50条鱼 去完成 日活跃度：30 0/50 捕获10条大鱼（30倍以上） 去完成 日活跃度：40 0/10 捕获1个首领 去完成 日活跃度：40 0/1 [0%] [0%] [0%] [0%]
         click Empty_A_Button_WeekTask
         pause 0.3
         shows Empty_TP_Content_Week 本周捕获1000条鱼 去完成 [property1] 50000 0/1000 本周捕获10个首领 去完成 [property2] 50 0/10 本周签到5天 [property4] 3 进行中 0/5 本周完成20个每日任务 [property2] 30 进行中 0/20 [0%] [0%] [0%] [0%]
         click Empty_A_Button_GrowthMission
         pause 0.3
-        shows Empty_TP_Content_Grow 今日完成3个每日任务 [property24] 2 进行中 0/3 今日打中40只地鼠 [property25] 2 进行中 0/40 今日捕获100条鱼 去完成 [property26] 2 0/100 今日发射600发炮弹 去完成 [property27] 2 0/600 今日捕获20条大鱼（30倍以上） 去完成 [property29] 2 0/20 [0%] [0%] [0%] [0%] [0%]
+        shows Empty_TP_Content_Grow 今日完成3个每日任务 [property24] 2 进行中 0/3 今日打中40只地鼠 [property25] 2 进行中 0/40 今日捕获100条鱼 去完成 [property26] 2 0/100 今日发射600发炮弹 去完成 [property27] 2 0/600 [0%] [0%] [0%] [0%]
         clear Empty_Dialog
         click Button_HallMore
         pause 1.2

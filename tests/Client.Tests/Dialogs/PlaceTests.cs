@@ -56,7 +56,7 @@ public sealed class PlaceTests : IDisposable
             void Look(string page)
             {
                 var dialogs = Scene.Find("VariableDialog/Empty_Dialog")!;
-                faults.AddRange(Places.FaultsOf(dialogs).Concat(Places.OddRowsIn(dialogs)).Select(fault => $"{kind.Template} {activity} {page}: {fault}"));
+                faults.AddRange(Places.FaultsOf(dialogs).Concat(Places.OddRowsIn(dialogs)).Concat(Places.SecretRowsIn(dialogs)).Select(fault => $"{kind.Template} {activity} {page}: {fault}"));
             }
         }
         Assert.True(faults.Count == 0, string.Join("\n", faults));

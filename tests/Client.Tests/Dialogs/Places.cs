@@ -92,6 +92,19 @@ internal static partial class Places
     public static IEnumerable<string> OddRowsIn(SceneObject view) =>
         view.Children.Where(static child => child.Active).SelectMany(OddRowsIn).Concat(OddRowsOf(view));
 
+    /// <summary>Lists that go on below, but end between two rows, so that nobody looks for more.</summary>
+    public static IEnumerable<string> SecretRowsIn(SceneObject view)
+    {
+        foreach (var list in view.GetAllBelow<ScrollView>())
+        {
+            if (list is not { Object.ActiveInHierarchy: true, Vertical: true, SeenPart: < 0.98f, Position.Y: > 0.99f, Content: { } content, Viewport: { } frame }) continue;
+            var area = Box.Of(frame, frame.Rect);
+            var rows = content.Children.Where(static row => row.Active).Select(static row => Box.Of(row, row.Rect));
+            if (area.Size > 0 && !rows.Any(row => (row.Top - area.Bottom) / (row.Top - row.Bottom) is > 0.05f and < 0.96f))
+                yield return $"{content.Name} goes on below, but doesn't show it";
+        }
+    }
+
     private static IEnumerable<string> OddRowsOf(SceneObject list)
     {
         if (Various.Contains(list.Name)) yield break;
