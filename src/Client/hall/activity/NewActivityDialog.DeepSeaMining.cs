@@ -92,11 +92,15 @@ public sealed partial class NewActivityDialog
                 break;
             case Forge:
                 var light = dsm.Find("Empty_Forge/Image/Image_Light")!.GetComponent<Image>()!;
+                // One of the possible prizes at the end of the light would look like the one that was won.
+                var prizes = dsm.Find("Empty_Forge/Image/Holon")!;
+                prizes.Active = false;
                 light.SetActive(true);
                 light.FillAmount = 0;
                 light.TweenFill(1, 1).OnComplete(() =>
                 {
                     light.SetActive(false);
+                    prizes.Active = true;
                     Settle();
                 });
                 break;
