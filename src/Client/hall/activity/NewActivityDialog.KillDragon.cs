@@ -45,7 +45,8 @@ public sealed partial class NewActivityDialog
             dragon.Play(OPCount > 1 ? "animation2" : "animation1", whenComplete: () => dragon.Play("animation", loop: true));
         SoundManager.Play("hall_sound1/blow");
         Write(page, "KD_AwardPool", $"{data.i64Storage}");
-        FinishAfterBlow(page);
+        // Of five blows, the last one is the heaviest.
+        FinishAfterBlow(page, OPCount > 1 ? 1.4 : BlowSeconds);
     }
 
     public void KDRecord(CMD_GP_ActiveRecordResult data) => Roll(Activities.DragonHunt, data, GetKDRecordString);

@@ -104,7 +104,7 @@ public sealed partial class NewActivityDialog
     }
 
     /// <summary>Ends the draw after the blow, which the award would cover.</summary>
-    private void FinishAfterBlow(SceneObject page) => Tween.After(BlowSeconds, Finish, realTime: false, page);
+    private void FinishAfterBlow(SceneObject page, double seconds = BlowSeconds) => Tween.After(seconds, Finish, realTime: false, page);
 
     /// <summary>Opens the shop for an activity's items.</summary>
     public void GetActivityProperty(int id, tagPropertyGift[] gift)
