@@ -128,15 +128,18 @@ public sealed class SteppedGameTests
         game.Play("click Button_Retry", "wait Button_Login_Visitor 60");
     }
 
-    [Fact]
-    public void AStartGoesOnByItselfWhenALateAnswerArrives()
+    /// <summary>The answer comes late, or the server can't be reached for so long that a message box says so, too.</summary>
+    [Theory]
+    [InlineData("late 20", 0)]
+    [InlineData("refuse", 20)]
+    public void AStartGoesOnByItselfWhenTheServerAnswers(string trouble, int seconds)
     {
         AppConst.versionDic.Clear();
         using var game = new SteppedGame();
-        game.Server.Execute("late 20");
-        game.Play("wait Button_Retry 60", "expect Text_Notice 服务器没有回应");
+        game.Server.Execute(trouble);
+        game.Play("wait Button_Retry 60", "expect Text_Notice 服务器没有回应", $"pause {seconds}");
         game.Server.Execute("normal");
-        game.Play("wait Button_Login_Visitor 60");
+        game.Play("wait Button_Login_Visitor 60", "gone Button_ErrorTip1");
     }
 
     [Fact]

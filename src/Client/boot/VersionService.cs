@@ -1,3 +1,4 @@
+using System.Collections;
 using Client.Framework;
 using Client.Login;
 using Client.Net;
@@ -70,10 +71,20 @@ public sealed class VersionService : NetBase
         if (IsAlive) _line.WhenConnected(() => AppConst.Network.Send(m_nSocketID, request));
     }
 
-    /// <summary>Reports the failed connection as soon as messages can be shown; at first, the client can't show any.</summary>
-    private System.Collections.IEnumerator TellFailure()
+    /// <summary>
+    /// Reports the failed connection as soon as messages can be shown; at first, the client can't show any. The message disappears when the
+    /// server is back.
+    /// </summary>
+    private IEnumerator TellFailure()
     {
         yield return Wait.Until(() => GlobalTip.Instance != null);
-        GlobalTip.Instance!.ShowErrorTip("与服务器连接失败,请检查网络后重试!", _line.ConnectToServer);
+        var isRead = false;
+        GlobalTip.Instance!.ShowErrorTip("与服务器连接失败,请检查网络后重试!", () =>
+        {
+            isRead = true;
+            _line.ConnectToServer();
+        });
+        yield return Wait.Until(() => isRead || _line.IsConnected);
+        if (!isRead) GlobalTip.Instance?.HideByOutTime();
     }
 }
