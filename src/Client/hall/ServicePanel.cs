@@ -61,6 +61,14 @@ public abstract class ServicePanel(string panel) : HallPanel(panel)
         });
     }
 
+    /// <summary>Whether there is a second password in a field. If not, the player is asked for it.</summary>
+    protected bool HasTypedPassword(string field)
+    {
+        if (Typed(field) != "") return true;
+        GlobalTip.Instance?.ShowFlyTips("请输入二级密码");
+        return false;
+    }
+
     protected void ShowPwd2()
     {
         GlobalTip.Instance?.ShowFlyTips("您需要先设置二级密码才能使用此功能");

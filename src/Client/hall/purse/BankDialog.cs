@@ -51,7 +51,7 @@ public sealed class BankDialog() : ServicePanel("Panel_Bank")
             return;
         }
         if (m_nCurSelectType == Deposit) MoveGold("InputField_InNum", static amount => new CMD_GP_UserSaveScore { lSaveScore = amount }, TellMoved);
-        else if (HasTypedPassword())
+        else if (HasTypedPassword("InputField_OutPwd2"))
             MoveGold("InputField_OutNum", amount => new CMD_GP_UserTakeScore { lTakeScore = amount, szPassword = Password }, TellMoved);
     }
 
@@ -110,14 +110,7 @@ public sealed class BankDialog() : ServicePanel("Panel_Bank")
     /// <summary>Asks for the balance, which takes the second password.</summary>
     private void AskBalance(Action? then = null)
     {
-        if (HasTypedPassword()) Ask<CMD_GP_UserInsureInfo>(new CMD_GP_QueryInsureInfo { szPassword = Password }, _ => then?.Invoke());
-    }
-
-    private bool HasTypedPassword()
-    {
-        if (Typed("InputField_OutPwd2") != "") return true;
-        GlobalTip.Instance?.ShowFlyTips("请输入二级密码");
-        return false;
+        if (HasTypedPassword("InputField_OutPwd2")) Ask<CMD_GP_UserInsureInfo>(new CMD_GP_QueryInsureInfo { szPassword = Password }, _ => then?.Invoke());
     }
 
     private void SetIn(long amount, string name) => SetField("InputField_InNum", amount, Me.m_UserScore, $"您的金币不足{name}");

@@ -29,6 +29,7 @@ public sealed partial class PCenterDialog
 
     public void OnClickBankInputPassward()
     {
+        if (!HasTypedPassword("PCenter_BP_InputField")) return;
         var typed = Typed("PCenter_BP_InputField");
         GetUIComponent<InputField>("PCenter_BP_InputField")!.Value = "";
         Ask<CMD_GP_UserInsureInfo>(new CMD_GP_QueryInsureInfo { szPassword = Util.md5(typed) }, _ =>
