@@ -32,7 +32,7 @@ public sealed partial class ActivityCentre
         (19, [(Goods.GoldTorpedo.ID, 2), (Goods.Diamond.ID, 20), (Goods.Freeze.ID, 3)]),
         (33, [(Goods.Gold.ID, 330_000), (Goods.Diamond.ID, 40), (Goods.Freeze.ID, 5)]),
         (52, [(Goods.PurpleTorpedo.ID, 1), (Goods.Diamond.ID, 52)]),
-        (99, [(Goods.NuclearTorpedo.ID, 1), (Goods.Gold.ID, 99_999), (Goods.Diamond.ID, 99)]),
+        (99, [(Goods.NuclearTorpedo.ID, 1), (Goods.Gold.ID, 99_000), (Goods.Diamond.ID, 99)]),
         (999, [(Goods.NuclearTorpedo.ID, 10), (Goods.Gold.ID, 990_000), (Goods.Diamond.ID, 999), (Goods.Rage.ID, 9)]),
     ];
 
