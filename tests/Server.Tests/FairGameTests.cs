@@ -62,11 +62,12 @@ public sealed class FairGameTests : TableTest
     /// able to go on: always with gold to play, and never with so much that it has lost its meaning.
     /// </summary>
     [Theory]
-    [InlineData(0, 20_000_000)]
-    [InlineData(1, 20_000_000)]
-    [InlineData(2, 150_000_000)]
-    public void SixtyDaysLeaveEverybodySomethingToPlayFor(int outfit, long most)
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void SixtyDaysLeaveEverybodySomethingToPlayFor(int outfit)
     {
+        const long Most = 25_000_000;
         using var hall = Connect();
         var known = Register(hall, "xiaohai");
         var player = Server.Accounts.Find(known.dwUserID)!;
@@ -91,8 +92,8 @@ public sealed class FairGameTests : TableTest
             least = Math.Min(least, player.Gold);
             Server.Execute("days 1");
         }
-        Assert.InRange(least, 50_000, most);
-        Assert.InRange(player.Savings, least, most);
+        Assert.InRange(least, 50_000, Most);
+        Assert.InRange(player.Savings, least, Most);
     }
 
     /// <summary>
