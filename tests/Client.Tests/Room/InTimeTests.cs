@@ -105,7 +105,7 @@ public sealed class InTimeTests : IDisposable
         var (dark, shots) = (light.Sprite, Ear.For(TableRequests.Shoot).Heard);
         _game.Play($"click {button}", "pause 2");
         Assert.NotEmpty(shots);
-        SetGold(3000);
+        SetGold(1000);
         _game.PlayUntil(() =>
         {
             shots.Clear();
