@@ -14,11 +14,12 @@ public sealed class LaunchManager : FishRedPackageBase
     private const float FarView = 5;
     private const float NearView = 1;
 
-    /// <summary>Longest time in seconds for which the last background of a boss room waits for the pictures of the next one.</summary>
+    /// <summary>Longest time in seconds for which the last background waits for the pictures of the next one.</summary>
     private const double LongestWait = 1;
 
     private readonly Dictionary<string, Sprite> m_bgDic = [];
     private SpriteRenderer m_bg_obj = null!;
+    private SpriteRenderer _formerBg = null!;
     private SceneObject Effect_BossBg = null!;
     private SceneObject Sprite_BossLaunchBg = null!;
     private Camera fishCamera_BG = null!;
@@ -74,6 +75,7 @@ public sealed class LaunchManager : FishRedPackageBase
     protected override void OnFirstRun()
     {
         m_bg_obj = GetUIComponent<SpriteRenderer>("Sprite_LaunchBg")!;
+        _formerBg = GetUIComponent<SpriteRenderer>("Sprite_FormerBg")!;
         ResourceFactory.LoadRes(false, "fish_image3", "FishBgAtlas.spriteatlas", seas => KeepSeas("bg", seas));
         ResourceFactory.LoadRes(false, "fish_image3", "FishBgIceAtlas.spriteatlas", seas => KeepSeas("bfbg", seas));
 
@@ -113,7 +115,11 @@ public sealed class LaunchManager : FishRedPackageBase
     {
         if (wave) bg_id = bg_id >= 4 ? 3 : bg_id + 1;
         Log.Info($"使用场景图片ID:{bg_id}");
-        if (m_bgDic.TryGetValue((Ice ? "bfbg" : "bg") + bg_id, out var sea)) m_bg_obj.Sprite = sea;
+        if (!m_bgDic.TryGetValue((Ice ? "bfbg" : "bg") + bg_id, out var sea) || sea == m_bg_obj.Sprite) return;
+        // The former picture stays behind the new one until that has been unpacked.
+        (_formerBg.Sprite, m_bg_obj.Sprite) = (m_bg_obj.Sprite, sea);
+        Tween.Kill(_formerBg);
+        Tween.After(LongestWait, () => _formerBg.Sprite = null, realTime: true, this, id: _formerBg);
     }
 
     /// <summary>Starts a tide. The old background covers the new one until the wave has passed.</summary>
