@@ -2,7 +2,6 @@ using Client.Hall;
 using Client.Fishing.GameFishRedPackage;
 using Client.Framework;
 using System.Numerics;
-using Engine;
 using static Protocol.CMD_FishRedPacketServer;
 using SFXResName = Client.Tables.Fish3D.SFXResName;
 
@@ -24,7 +23,7 @@ public sealed partial class FishManager
     {
         var own = IsOwn(record.chair_id);
         if (own) SeatManager.Own?.SetTotalProgressPrecent(record.user_packscore, record.fBoxValue);
-        if (!PaidLater.Contains(record.fish_kind)) AwaitPig(record);
+        if (!PaidLater.Contains(record.fish_kind)) SeatOf(record.chair_id)?.Await(record.i64PigScore, EffectMananger.PigSeconds);
         if (m_dicFishItem.TryGetValue(record.fish_id, out var fish) && fish.m_fFishData is { } data)
         {
             var kind = data.m_nFishKind;
@@ -83,13 +82,6 @@ public sealed partial class FishManager
         else if (IsOwn(record.chair_id))
             EffectMananger.Show(EffectId.BossDeadFullScreenEffect, seat: Display(record.chair_id), score: record.fish_score, kind: record.fish_kind,
                 fish: record.fish_id);
-    }
-
-    /// <summary>Leaves the pig's gold out of the purse until the pig has brought it.</summary>
-    private void AwaitPig(CMD_S_CatchFish record)
-    {
-        if (record.i64PigScore > 0 && SeatOf(record.chair_id) is { } seat)
-            Tween.After(EffectMananger.PigSeconds, seat.Withhold(record.i64PigScore), realTime: true, this);
     }
 
     private void ShowPig(CMD_S_CatchFish record)

@@ -68,9 +68,9 @@ public sealed class SeatManager : GameFishRedPackage.SeatManager
     /// <summary>Shows a torpedo that any player has dropped. It falls into the middle of the sea.</summary>
     protected override void ReciveBoom(CMD_S_UserFireTorpedo r)
     {
-        var place = OfChair(r.chairId).Place;
-        GameFishRedPackage.EffectMananger.Show(EffectId.BoomEffect, seat: place, score: r.nTorpedoGold, boom: r.nPropertyID);
-        SendMsg(new MsgTowInt64(RoomMessages.SeatWinsCoins, place, r.nTorpedoGold));
+        var seat = OfChair(r.chairId);
+        GameFishRedPackage.EffectMananger.Show(EffectId.BoomEffect, seat: seat.Place, score: r.nTorpedoGold, boom: r.nPropertyID);
+        PayTorpedo(seat, r.nTorpedoGold);
         if (r.chairId == Account.m_wChairID) Spend(r);
     }
 

@@ -42,8 +42,8 @@ public sealed partial class SeatItem
     /// <summary>Whether won coins are still on their way.</summary>
     internal bool AwaitsCoins => _incomingCoins > 0;
 
-    /// <summary>Leaves won coins out of the shown balance until they have flown to the seat.</summary>
-    public void Await(long coins) => Tween.After(CoinFlight.Seconds, Withhold(coins), realTime: false, this);
+    /// <summary>Leaves won coins out of the shown balance until the player has seen them, usually when they have flown to the seat.</summary>
+    public void Await(long coins, double seconds = CoinFlight.Seconds) => Tween.After(seconds, Withhold(coins), realTime: false, this);
 
     /// <summary>Leaves coins out of the shown balance, so that it doesn't reveal the result of a draw that is still playing.</summary>
     /// <returns>An action that adds the coins again; call it when the draw is over.</returns>

@@ -89,7 +89,7 @@ public partial class SeatManager
         else
         {
             SendMsg(new MsgInt64String(RoomMessages.ShowRedPacketEffect, r.lGold, r.szMessage));
-            if (GetMySelfSeat() is { } seat) Tween.After(RedPacketOpens, seat.Withhold(r.lGold), realTime: false, seat);
+            GetMySelfSeat()?.Await(r.lGold, RedPacketOpens);
             AddCoins(r.lGold);
         }
         if (!r.bFinish) return;

@@ -10,6 +10,10 @@ namespace Client.Fishing.GameFishRedPackage;
 public partial class SeatManager
 {
     private const int TorpedoSeconds = 10;
+
+    /// <summary>Seconds until a torpedo explodes.</summary>
+    private const double TorpedoFlies = 1;
+
     private const int SeaCarnival = 0;
     private const int BoxCards = 1;
     private const int BossRoom = 2;
@@ -85,11 +89,18 @@ public partial class SeatManager
         var display = Place(r.chairId);
         m_listSeat[display].PlayBombAnimation(r.nPropertyID, r.mFishID == 0);
         Fishes?.ReciveYuLeiFishDead(r.mFishID, r.nTorpedoGold, r.chairId);
-        SendMsg(new MsgTowInt64(RoomMessages.SeatWinsCoins, display, r.nTorpedoGold));
+        PayTorpedo(m_listSeat[display], r.nTorpedoGold);
         if (r.chairId != Account.m_wChairID) return;
 
-        Tween.After(1, () => EffectMananger.Show(EffectId.ShowAward, seat: r.chairId, score: r.nTorpedoGold), realTime: true, this);
+        Tween.After(TorpedoFlies, () => EffectMananger.Show(EffectId.ShowAward, seat: r.chairId, score: r.nTorpedoGold), realTime: true, this);
         Spend(r);
+    }
+
+    /// <summary>Adds what a torpedo has won. The purse tells it when the torpedo has exploded.</summary>
+    protected static void PayTorpedo(SeatItem seat, long gold)
+    {
+        seat.Await(gold, TorpedoFlies);
+        RoomMessages.SeatWinsCoins.Send(new MsgTowInt64(RoomMessages.SeatWinsCoins, seat.Place, gold));
     }
 
     /// <summary>Removes the player's used torpedoes from the bag and counts their winnings.</summary>
