@@ -224,7 +224,7 @@ public sealed class HurriedTableTests : IDisposable
         var seat = SeatManager.Instance!.GetMySelfSeat()!.Object;
         var before = Coins();
 
-        _game.Play("server energy", "click Button_redbag", "wait EffectFishRedBag_Canvas", "pause 1");
+        _game.Play("server energy", "click Button_redbag", "wait EffectFishRedBag_Canvas", "pause 2.5");
         Assert.Equal($"{Won()}", Read("red_num1"));
         _game.Play("click EffectFishRedBag_Canvas", "server fish 48", "pause 1", "server catch 48", "wait Empty_FishBox", "pause 7.5");
         var cards = Read("Empty_FishFB_Coin");

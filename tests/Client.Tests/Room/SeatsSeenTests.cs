@@ -136,7 +136,7 @@ public sealed class SeatsSeenTests : IDisposable
         server send CMD_S_BaseEnsure nBaseEnasure=2000
         pause 1
         gone Empty_NoMoneyTip 1
-        shows Seat_RightBottom [here] [fish_image2/cannon.anim:cannon0] [paotai_bgV0] 渔友700001 [diamond] 1000 [zd0] [minus] 200 [plus] [coin] 502000 [redpacket] 10
+        shows Seat_RightBottom [here] [fish_image2/cannon.anim:cannon0] [paotai_bgV0] 渔友700001 [diamond] 1000 [zd0] [minus] 100 [plus] [coin] 502000 [redpacket] 10
         server send CMD_S_RedPacketResult szMessage=来晚了
         pause 0.5
         shows Empty_FlyTipMsg 来晚了
@@ -152,18 +152,18 @@ public sealed class SeatsSeenTests : IDisposable
         server send CMD_S_OpenTorpedoBox isSuccess=true dwTorpedoCount=2 dwTorpedoID=101 dwUserID={Text_PlayerId}
         server send CMD_S_UserTreasure wChairID=2 i64FishScore=0 i64Ingot=23456789 lRedPackage=0.5
         pause 0.5
-        shows Seat_RightBottom [badge_broke] [fish_image2/cannon.anim:cannon0] [paotai_bgV0] 渔友700001 [diamond] 2千万 [zd0] [minus] 200 [plus] [coin] 0 [redpacket] 0.5
+        shows Seat_RightBottom [badge_broke] [fish_image2/cannon.anim:cannon0] [paotai_bgV0] 渔友700001 [diamond] 2千万 [zd0] [minus] 100 [plus] [coin] 0 [redpacket] 0.5
         server send CMD_S_UserTreasure wChairID=2 i64FishScore=12345678901 i64Ingot=234567890 lRedPackage=2500
         pause 2
-        shows Seat_RightBottom [fish_image2/cannon.anim:cannon0] [paotai_bgV0] 渔友700001 [diamond] 2.3亿 [zd0] [minus] 200 [plus] [coin] 12345678901 [redpacket] 2500
+        shows Seat_RightBottom [fish_image2/cannon.anim:cannon0] [paotai_bgV0] 渔友700001 [diamond] 2.3亿 [zd0] [minus] 100 [plus] [coin] 12345678901 [redpacket] 2500
         """)]
     // A player who can't pay his stake gets a lower one, or the shop.
     [InlineData("""
-        server send CMD_S_UserTreasure wChairID=2 i64FishScore=150 i64Ingot=5 lRedPackage=2
+        server send CMD_S_UserTreasure wChairID=2 i64FishScore=90 i64Ingot=5 lRedPackage=2
         tap 600 200
         pause 0.4
         shows Empty_FlyTipMsg 由于您的金币不足,已为您切换到合适的炮倍
-        shows Seat_RightBottom [here] [fish_image2/cannon.anim:cannon0] [paotai_bgV0] 渔友700001 [diamond] 5 [zd0] [minus] 10 [plus] [coin] 150 [redpacket] 2
+        shows Seat_RightBottom [here] [fish_image2/cannon.anim:cannon0] [paotai_bgV0] 渔友700001 [diamond] 5 [zd0] [minus] 10 [plus] [coin] 90 [redpacket] 2
         server send CMD_S_UserTreasure wChairID=2 i64FishScore=5 i64Ingot=5 lRedPackage=2
         pause 3
         click Btn_auto$2
