@@ -59,8 +59,7 @@ public sealed partial class NewActivityDialog
             card.GetComponent<Image>()?.Sprite = HSUI?.Get($"card_{data.wSecondRecordIndex[i]}");
             Uncover(card.Find("num")!, 0.35 + (Host.Current.Random.NextDouble() * 0.15), () =>
             {
-                // The award would cover the beasts that have brought it.
-                if (isLast) Tween.After(1, Finish, realTime: false, dsm);
+                if (isLast) FinishAfter(1, dsm);
             });
         }
     }

@@ -47,7 +47,7 @@ public sealed partial class NewActivityDialog
         page.GetBelow<Skeleton>()?.Play("animation2");
         page.Find("GetAward")?.GetComponent<Button>()?.Interactable = false;
         page.Find("box_have")!.Active = true;
-        Finish();
+        FinishAfter(0.7, page);
     }
 
     public tagActivityParameter? FindActivityInfo(int acid) => activityInfo.Find(activity => activity.wActivityID == acid);

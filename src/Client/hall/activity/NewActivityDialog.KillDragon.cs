@@ -46,7 +46,7 @@ public sealed partial class NewActivityDialog
         SoundManager.Play("hall_sound1/blow");
         Write(page, "KD_AwardPool", $"{data.i64Storage}");
         // Of five blows, the last one is the heaviest.
-        FinishAfterBlow(page, OPCount > 1 ? 1.4 : BlowSeconds);
+        FinishAfter(OPCount > 1 ? 1.4 : BlowSeconds, page);
     }
 
     public void KDRecord(CMD_GP_ActiveRecordResult data) => Roll(Activities.DragonHunt, data, GetKDRecordString);

@@ -103,8 +103,8 @@ public sealed partial class NewActivityDialog
         foreach (var button in page.Buttons) shown.Find(button)?.GetComponent<Button>()?.Interactable = !ltIsPlaying;
     }
 
-    /// <summary>Ends the draw after the blow, which the award would cover.</summary>
-    private void FinishAfterBlow(SceneObject page, double seconds = BlowSeconds) => Tween.After(seconds, Finish, realTime: false, page);
+    /// <summary>Ends the draw after some seconds, so that the award doesn't cover at once what has brought it.</summary>
+    private void FinishAfter(double seconds, SceneObject page) => Tween.After(seconds, Finish, realTime: false, page);
 
     /// <summary>Opens the shop for an activity's items.</summary>
     public void GetActivityProperty(int id, tagPropertyGift[] gift)
