@@ -98,7 +98,7 @@ public sealed partial class NewActivityDialog
         void End()
         {
             Write(dsm, "AwardPoolBg/DZ_AwardPool", $"{data.i64Storage:D11}");
-            Finish();
+            FinishAfter(0.5, dsm);
         }
     }
 
