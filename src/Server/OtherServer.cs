@@ -120,6 +120,7 @@ internal sealed class OtherServer(Habits habits)
             case CMD_PM_S_SendMole { bReset: false } moles: moles.wLastSceneType = ushort.MaxValue; break;
             case CMD_GP_QueryUserGoldResult wealth: wealth.lUserIngot = -1; break;
             case CMD_GP_FilledConfigResult page: page.bSuccess = false; break;
+            case CMD_GP_LoadGloryVipResult page: page.bSuccessed = false; break;
             case tagMonthCardItem { dwCardID: HallService.GiftBag } bag: bag.dwCardID = uint.MaxValue; break;
         }
     }
