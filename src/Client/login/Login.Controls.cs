@@ -39,7 +39,11 @@ public sealed partial class Login
     {
         var agreement = GetUIComponent<Toggle>("Toggle_Deal")!;
         agreement.IsOn = Host.Current.Settings.GetInt(Agreed) == 1;
-        agreement.Changed += static on => Host.Current.Settings.Set(Agreed, on ? 1 : 0);
+        agreement.Changed += static on =>
+        {
+            Host.Current.Settings.Set(Agreed, on ? 1 : 0);
+            Host.Current.Settings.Save();
+        };
         OnClick("Label_Deal", ShowAgreement);
         OnClick("Button_IntroduceQd", () => Show("Empty_Deal", false));
         OnClick("Label_YS", () => ShowText("Empty_Introduce", "ScrollRect_Introduce"));
