@@ -37,15 +37,14 @@ public sealed class AnnouncementTests
     }
 
     [Fact]
-    public void TheNextBossWaitsUntilThePlayersOwnHasPaid()
+    public void TheNextBossAndLevelWaitUntilThePlayersOwnBossHasPaid()
     {
         using var game = new SteppedGame(habits: Server.Habits.Quiet);
         game.LogOn();
         game.Play("click Button_HallDaoDan", "wait Empty_SeatManager 20", "gone loading_canvas", "pause 2", "server fish 37", "wait Boss_Canvas 20",
-            "gone Boss_Canvas 6", "server catch 37", "server fish 35", "wait Empty_BossBossScoreTips 1");
-        var sum = Look.Find("Empty_BossBossScoreTips")!;
-        game.PlayUntil(() => Look.Find("Boss_Canvas") is { ActiveInHierarchy: true }, "the next boss");
-        Assert.False(sum.Active);
+            "gone Boss_Canvas 6", "server catch 37", "server fish 35", "wait Empty_BossBossScoreTips 1",
+            "server level", "gone Empty_BossBossScoreTips 20", "pause 1.8", "gone Boss_Canvas 0", "gone Empty_PopLevelUp 0", "wait Boss_Canvas 1",
+            "wait Empty_PopLevelUp 2");
     }
 
     /// <summary>Both are shown in the same place.</summary>

@@ -44,7 +44,7 @@ public partial class PopDialogManager : FishRedPackageBase
 
     private void ShowLevelUp(MsgIntArrayInt level)
     {
-        if (EffectMananger.Instance?.CoversRoom == true || MiniGameManager.Instance?.IsPlaying == true)
+        if (EffectMananger.Instance?.CoversRoom == true || MiniGameManager.Instance?.IsPlaying == true || FishManager.Instance?.PaysPlayer == true)
             Tween.After(1, () => ShowLevelUp(level), realTime: true, this);
         else Dialogs.Open<LevelUpPop>(dialog => dialog.Fill(level, () => ShowLevelUp(level)));
     }

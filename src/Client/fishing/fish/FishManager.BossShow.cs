@@ -16,14 +16,17 @@ public partial class FishManager
 
     private BossShow? _show;
 
-    /// <summary>Whether a great boss that the player has caught is dying.</summary>
-    internal bool PaysPlayer => _show is { } show && IsOwn(show.Chair);
+    /// <summary>Number of great bosses whose gold the player hasn't received yet.</summary>
+    private int _ownShows;
+
+    /// <summary>Whether a great boss that the player has caught is dying, or its gold is on the way.</summary>
+    internal bool PaysPlayer => _ownShows > 0;
 
     /// <summary>A running death animation. A new one ends it early.</summary>
     private sealed record BossShow(int Chair, int Boss, FishItem Fish, Skeleton Figure, string[] Anims, long[] Scores)
     {
         /// <summary>Adds the winnings of all steps to the shown balance.</summary>
-        public Action? Pay { get; init; }
+        public required Action Pay { get; init; }
 
         public int Index { get; set; }
 
@@ -54,7 +57,17 @@ public partial class FishManager
         fish.Object.LocalScale = Vector3.Abs(fish.Object.LocalScale);
         EffectMananger.Instance?.ResetBossBossSpescialScoreTips(boss, chair);
 
-        var show = _show = new BossShow(chair, boss, fish, figure, anims, i64score) { Pay = SeatOf(chair)?.Withhold(i64score.Sum()) };
+        var count = SeatOf(chair)?.Withhold(i64score.Sum());
+        var own = IsOwn(chair) ? 1 : 0;
+        _ownShows += own;
+        var show = _show = new BossShow(chair, boss, fish, figure, anims, i64score)
+        {
+            Pay = () =>
+            {
+                _ownShows -= own;
+                count?.Invoke();
+            },
+        };
         if (i64score.FirstOrDefault() < 1 || figure.Data == null)
         {
             End(show);
@@ -97,13 +110,14 @@ public partial class FishManager
     private void Finish(BossShow show)
     {
         EffectMananger.Instance?.HideBossBossSpescialScoreTips(show.Scores.Sum(), show.Chair);
-        End(show);
+        End(show, CoinFlight.Seconds);
     }
 
-    private void End(BossShow show)
+    /// <param name="flight">Seconds until the coins have arrived.</param>
+    private void End(BossShow show, double flight = 0)
     {
         _show = null;
-        show.Pay?.Invoke();
+        Tween.After(flight, show.Pay, realTime: false, this);
         show.Figure.Object.Active = false;
         show.Figure.Order = Behind;
         show.Fish.OnPlayDisappear1(show.Boss);
