@@ -122,6 +122,7 @@ public sealed class UnderWater : BonusGame
         var passes = 0;
         var at = 0;
         yield return Wait.Seconds(wait);
+        var due = Time.Now;
         while (true)
         {
             if (wait > 0.2f) wait -= 0.2f;
@@ -133,7 +134,9 @@ public sealed class UnderWater : BonusGame
             if (at == start && wait < 0.8f) passes++;
             if (passes == 2 && end - at <= 6) wait += 0.1f;
             if (at == end && passes >= 2) break;
-            yield return Wait.Seconds(wait);
+            // With few frames a second, the light skips fields. Otherwise it would still run when the result is shown.
+            due += wait;
+            if (due > Time.Now) yield return Wait.Seconds(due - Time.Now);
         }
         Tween.KillTarget(LightMap[end]);
         LightMap[end].Color = Color.White;
