@@ -33,11 +33,15 @@ public sealed class GuardTests
         using var game = new SteppedGame();
         game.LogOn();
         game.Play($"click {sea}", $"wait {room}", "pause 1", $"click {room}", "wait Empty_SeatManager 20", "gone loading_canvas", "pause 2");
+        var told = Ear.For(RoomMessages.ConfigReceived.Id).Heard;
         Scene.Frame(Window.Step, missed: 0.4);
         game.Pass(1);
-        Assert.Null(Scene.Find("ReconnectBg"));
+        Assert.Empty(told);
         Scene.Frame(Window.Step, missed: 4);
-        game.Play("wait ReconnectBg 1", "gone ReconnectBg 5", "wait Empty_SeatManager");
+        game.Pass(0.6);
+        Assert.Single(told);
+        // Nobody has to read about it.
+        Assert.Null(Scene.Find("ReconnectBg"));
     }
 
     [Fact]

@@ -10,6 +10,9 @@ public sealed class ReconnectManager : FishRedPackageBase
     private const int CanOpCount = 5;
     private const double ReWaitTime = 5;
 
+    /// <summary>Seconds in which a server that is there tells the table's state.</summary>
+    private const double QuickAnswer = 0.7;
+
     /// <summary>After a longer pause than this, in seconds, the table's state is requested again.</summary>
     private const double LongestGap = 0.5;
 
@@ -65,11 +68,14 @@ public sealed class ReconnectManager : FishRedPackageBase
             return;
         }
         Log.Info($"正在第{HaveOpCount}/{CanOpCount}次尝试重连恢复数据,请稍候");
-        ShowWaiting(true);
+        if (HaveOpCount == 1) _wasConnected = AppConst.gameSvr.IsConnected;
+        // On an open connection, the table's state usually comes before anybody could read the message.
+        if (HaveOpCount == 1 && _wasConnected) Tween.After(QuickAnswer, () => ShowWaiting(true), realTime: true, this, this);
+        else ShowWaiting(true);
+
         // The server may have given up on this player although the connection works. It then sends the table's state only on request, and some
         // servers only once on each connection: without an answer, a new one is opened.
-        if (HaveOpCount == 1) _wasConnected = AppConst.gameSvr.IsConnected;
-        else if (HaveOpCount == 2 && _wasConnected) AppConst.gameSvr.Lose("the server doesn't tell the table's state again");
+        if (HaveOpCount == 2 && _wasConnected) AppConst.gameSvr.Lose("the server doesn't tell the table's state again");
         if (AppConst.gameSvr.IsConnected) RoomRequests.TellReady.Send();
         Tween.After(ReWaitTime, StartConnect, realTime: true, this, this);
     }
