@@ -46,7 +46,7 @@ public sealed class SeatsSeenTests : IDisposable
         shows Seat_LeftTop [torpedo_tube] 100 [paotai_bgV0] [fish_effect/torpedo.anim] 阿海 [coin] 1234 15s
         server send CMD_S_UserFireTorpedo chairId=0 nTorpedoGold=40000 nPropertyID=102 nUseProCount=1 mFishID=0
         pause 0.5
-        shows Seat_LeftTop [torpedo_tube] 100 [paotai_bgV0] [fish_effect/torpedo.anim] 阿海 [coin] 41234 14s [bom_102]
+        shows Seat_LeftTop [torpedo_tube] 100 [paotai_bgV0] [fish_effect/torpedo.anim] 阿海 [coin] 1234 14s [bom_102]
         hears boomstart
         server send CMD_S_TorStatus wChairID=0
         pause 2
