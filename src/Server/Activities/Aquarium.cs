@@ -79,7 +79,7 @@ internal sealed class Aquarium(PracticeServer server)
 
     private int[] All() =>
         [.. Enumerable.Range(0, Fishes)
-            .Select(fish => (int)(_others[fish] * (_draws ? 1 : 1 - (Left / FeedSeconds))) + _feedings.Values.Sum(feeding => feeding.Weight[fish]))];
+            .Select(fish => _others[fish] + _feedings.Values.Sum(feeding => feeding.Weight[fish]))];
 
     private CMD_CS_S_AqueriumBetResult Feed(Player player, CMD_GP_AqueriumBet bet)
     {
