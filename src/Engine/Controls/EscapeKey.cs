@@ -8,11 +8,15 @@ public sealed class EscapeKey : Component
     protected override void OnFrame()
     {
         var keys = Host.Current.Input.Keys;
-        if (!keys.Contains(Key.Escape) || Pointer.Rests || Pointer.Hit(Middle()) != Object) return;
+        if (!keys.Contains(Key.Escape) || Pointer.Rests || !IsInFront()) return;
+        // An open part of the panel is closed first, also if it leaves the panel's own button free.
+        if (Object.Parent?.GetAllBelow<EscapeKey>().Exists(part => part.Object.Parent != Object.Parent && part.IsInFront()) == true) return;
         // What the button closes may have hidden another one like it.
         keys.Remove(Key.Escape);
         GetComponent<Button>()!.Click();
     }
+
+    private bool IsInFront() => Pointer.Hit(Middle()) == Object;
 
     private Vector2 Middle()
     {

@@ -44,18 +44,20 @@ public sealed class PointerTests : ControlTests
     [Fact]
     public void EscapePressesWhatLiesInFront()
     {
-        var (behind, front) = (Closer("behind"), Closer("front"));
-        foreach (var step in new[] { "front", "front behind", "front behind" })
+        var behind = Closer("behind", 300);
+        Closer("part", 200, behind);
+        Closer("front", 300);
+        foreach (var step in new[] { "front", "front part", "front part behind", "front part behind" })
         {
             Hands.Keys("Escape");
             Assert.Equal(step, string.Join(' ', _events));
         }
 
-        SceneObject Closer(string name)
+        SceneObject Closer(string name, float size, SceneObject? parent = null)
         {
-            var panel = Box(name, 0, 0, 300, 300);
+            var panel = Box(name, 0, 0, size, size, parent);
             panel.AddComponent<TouchArea>();
-            var button = Control<Button>("close", 250, 250, 40, 40, panel);
+            var button = Control<Button>("close", size - 50, size - 50, 40, 40, panel);
             button.AddComponent<EscapeKey>();
             button.Clicked += () =>
             {
