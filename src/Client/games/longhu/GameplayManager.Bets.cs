@@ -127,6 +127,7 @@ public sealed partial class GameplayManager
         selectedStake = None;
         placeStake = 0;
         Show("FX_StakeButton_Select", false);
+        EnableMultipleBet(false);
     }
 
     /// <summary>Greys out chips that the player can't afford. They still react to a press, and show the reason.</summary>
