@@ -98,6 +98,17 @@ public sealed class CatchPayTests : IDisposable
     }
 
     [Fact]
+    public void AGodBringsItsGoldAfterItsShow()
+    {
+        var seat = SitDown("Button_HallFish3DNormal", 7);
+        var balance = Purse(seat);
+        _game.Play("server fish 86", "pause 2.5", "server catch 86", "wait Empty_Boss86DeadEffect 5", "pause 4");
+        Assert.Equal(balance, Purse(seat));
+        _game.Play("gone Empty_Boss86DeadEffect 5", "pause 1");
+        Assert.Equal(balance + (Species.Of(86, deep: true).Worth * Stake), Purse(seat));
+    }
+
+    [Fact]
     public void ANewLevelIsShownAfterTheCatchThatBringsIt()
     {
         SitDown("Button_HallClassic", 2);

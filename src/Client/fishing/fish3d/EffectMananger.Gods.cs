@@ -24,6 +24,10 @@ public sealed partial class EffectMananger
 
     public override bool CoversRoom => _openGod != null && _open.ContainsKey(_openGod);
 
+    /// <summary>Length of a god's death animation. Its gold is the player's after that.</summary>
+    internal static double SecondsOf(int god) =>
+        CountedGods.TryGetValue(god, out var times) ? times.Silent + times.Counts + times.Stays : GodsInPieces.GetValueOrDefault(god, 8);
+
     /// <summary>Shows the death of a god, instead of that of another god. The same animation isn't started again.</summary>
     private void ShowGodDeath(MsgEffectData msg)
     {
@@ -35,13 +39,12 @@ public sealed partial class EffectMananger
         if (Open(show, kind) is not { } panel) return;
         Write(panel, "Text_Name", NameOf(kind));
         FollowTimeline(panel);
-        var seconds = CountedGods.TryGetValue(kind, out var times)
-            ? CountGold(panel, msg.m_score, times)
-            : SplitGold(panel, msg.m_score, GodsInPieces.GetValueOrDefault(kind, 8));
+        if (CountedGods.TryGetValue(kind, out var times)) CountGold(panel, msg.m_score, times);
+        else SplitGold(panel, msg.m_score);
         ShakeCramer();
-        SoundManager.Hush(seconds);
+        SoundManager.Hush(SecondsOf(kind));
         SoundManager.Play($"fish3d_sound2/god_{kind}");
-        CloseAfter(seconds, show, panel);
+        CloseAfter(SecondsOf(kind), show, panel);
     }
 
     /// <summary>Lets the panel's timeline control the god's animations and the shaking of the sea.</summary>
@@ -51,22 +54,18 @@ public sealed partial class EffectMananger
         else panel.Figure?.GetBelow<ModelRenderer>()?.CrossFade(word);
     };
 
-    private static double CountGold(Panel panel, long score, (double Silent, double Counts, double Stays) times)
+    private static void CountGold(Panel panel, long score, (double Silent, double Counts, double Stays) times)
     {
-        if (panel.Object.FindBelow("Text_Score")?.GetComponent<Text>() is { } text)
-        {
-            text.Value = "";
-            Tween.Value(0L, score, times.Counts, value => text.Value = value.ToString()).Delay(times.Silent).Ease(Ease.OutQuad).Owner(panel.Object);
-        }
-        return times.Silent + times.Counts + times.Stays;
+        if (panel.Object.FindBelow("Text_Score")?.GetComponent<Text>() is not { } text) return;
+        text.Value = "";
+        Tween.Value(0L, score, times.Counts, value => text.Value = value.ToString()).Delay(times.Silent).Ease(Ease.OutQuad).Owner(panel.Object);
     }
 
     /// <summary>Writes an equal share of the gold on each piece, and the sum on the frame.</summary>
-    private static double SplitGold(Panel panel, long score, double seconds)
+    private static void SplitGold(Panel panel, long score)
     {
         if (panel.Object.FindBelow("gold_group") is { } group)
             foreach (var piece in group.Children) piece.GetBelow<Text>()?.Value = $"+{score / group.Children.Count}";
         Write(panel, "Text_Score", score.ToString());
-        return seconds;
     }
 }
