@@ -145,6 +145,8 @@ public sealed partial class EffectManager
     /// <summary>Shows the explosion of the boss and the treasure at the winner's seat. The next scene follows.</summary>
     private void PlayBossBomb(long gain, long _, int seat)
     {
+        // The time to beat him is over. His clock would go on above all that follows.
+        MoleMessages.StopCount.Send();
         CallBackFishSound?.Invoke(WhacSoundType.BossBomb);
         var blast = Open("Effect_BossBomb");
         WhacMoleFour.SetSGAnimation(blast?.GetBelow<Skeleton>(), "Animation1", false, () =>
