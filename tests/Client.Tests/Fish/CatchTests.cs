@@ -56,6 +56,19 @@ public sealed class CatchTests : IDisposable
         Assert.Equal(told.Length, _sea.Heard.Count);
     }
 
+    /// <summary>The hall tells the sum: 46.8万, not 46.7999万.</summary>
+    [Fact]
+    public void ANoblesBonusIsCountedExactly()
+    {
+        var data = HallDataMgr.Instance;
+        data.m_memberParameter = new() { MemberParameter = [new(), new() { nCatchFishMul = 4 }] };
+        (data.m_accountData.m_MemberOrder, data.m_accountData.HaveCatchFishScore) = (1, 0);
+        _sea.Fish.CountCatch(450_000);
+        var counted = data.m_accountData.HaveCatchFishScore;
+        (data.m_memberParameter, data.m_accountData.m_MemberOrder, data.m_accountData.HaveCatchFishScore) = (null, 0, 0);
+        Assert.Equal(468_000, counted);
+    }
+
     [Fact]
     public void CatchesOfAnotherTableAreNotOurs()
     {

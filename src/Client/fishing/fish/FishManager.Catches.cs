@@ -70,9 +70,11 @@ public partial class FishManager
         }, realTime: true, this);
     }
 
+    /// <summary>Bonus of the player's VIP level for the catch counter, in percent.</summary>
+    private static int CatchBonus => HallDataMgr.Instance.m_memberParameter?.MemberParameter.ElementAtOrDefault(Account.m_MemberOrder)?.nCatchFishMul ?? 0;
+
     /// <summary>Factor of the player's VIP level for the catch counter.</summary>
-    public float GetFishScoreByMermber() =>
-        1 + ((HallDataMgr.Instance.m_memberParameter?.MemberParameter.ElementAtOrDefault(Account.m_MemberOrder)?.nCatchFishMul ?? 0) / 100f);
+    public float GetFishScoreByMermber() => 1 + (CatchBonus / 100f);
 
     /// <summary>Removes a fish that has died or disappeared.</summary>
     public void CallBackFishDead(int fishId)
@@ -98,7 +100,7 @@ public partial class FishManager
         seat.UpdateCannonInfor();
     }
 
-    internal void CountCatch(long score) => Account.HaveCatchFishScore += (long)(score * GetFishScoreByMermber());
+    internal void CountCatch(long score) => Account.HaveCatchFishScore += score + (score * CatchBonus / 100);
 
     /// <summary>Ends the player's lock and rage when the player has caught a great boss, whose animation needs the screen.</summary>
     private void EndAimAtBoss(CMD_S_CatchFish record)
