@@ -47,6 +47,15 @@ public sealed class AnnouncementTests
             "wait Empty_PopLevelUp 2");
     }
 
+    [Fact]
+    public void AGodIsNotCoveredByTheNameOfABossThatHasFled()
+    {
+        using var game = new SteppedGame(habits: Server.Habits.Quiet);
+        game.LogOn();
+        game.Play("click Button_HallDaoDan", "wait Empty_SeatManager 20", "gone loading_canvas", "pause 2", "click Button_CallSeaFishBoss", "pause 1",
+            "server fish 34", "wait Boss_Canvas 20", "click Boss_77/Button_Call", "wait Image_SeaFishBoss 3", "gone Boss_Canvas 0");
+    }
+
     /// <summary>Both are shown in the same place.</summary>
     [Fact]
     public void AGreatWinReplacesThePlateOfASpecialFish()

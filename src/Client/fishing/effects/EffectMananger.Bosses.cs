@@ -129,7 +129,7 @@ public partial class EffectMananger
         Tween.After(BossSeconds, () => canvas.Active = false, realTime: true, this, canvas);
     }
 
-    protected virtual void HideAnnouncements()
+    internal virtual void HideAnnouncements()
     {
         foreach (var name in new[] { "Boss_Canvas", "Boss_TipCanvas" }) GetHolon(name)?.Active = false;
     }

@@ -50,6 +50,8 @@ public partial class FishManager
         EffectMananger.Instance?.SweepWave();
         Tween.After(0.8, () =>
         {
+            // All others have left.
+            EffectMananger.Instance?.HideAnnouncements();
             SendMsg(new MsgPropertyDataExCallSeaBoss(RoomMessages.BossSea, true, call.nFishKind, Create));
             RoomMessages.GodIsHere.Send(call);
         }, realTime: true, this);

@@ -130,7 +130,7 @@ public sealed partial class EffectMananger : GameFishRedPackage.EffectMananger
 
     // ---- announcements
 
-    protected override void HideAnnouncements()
+    internal override void HideAnnouncements()
     {
         Close(Alarm);
         Close(Tip);
