@@ -39,7 +39,7 @@ public sealed partial class HallService
         handlers.On<CMD_GP_QueryMonthCardInfo>(CardList);
         handlers.On<CMD_GP_ReceiveMonthCard>(TakeDailyAward);
         handlers.OnAnybody<CMD_GP_LoadCannonUpgrade>((from, _) =>
-            from.Send(new CMD_GP_CannonUpgradeResult { Gift = from.Player is { } player ? PacksAbove(player.GunMultiple) : UpgradePacks }));
+            from.Send(new CMD_GP_CannonUpgradeResult { Gift = server.SenderOn(from) is { } player ? PacksAbove(player.GunMultiple) : UpgradePacks }));
         handlers.On<CMD_GP_PayOnceGift>((player, _) =>
             new CMD_GP_OnceGiftResult { PropertyGift = [.. OnceGifts.Where(gift => OnlyOnce(player, gift.nGiftID) == null)] });
 

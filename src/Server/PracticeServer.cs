@@ -210,6 +210,9 @@ public sealed partial class PracticeServer : IDisposable
     /// <summary>One chat connection for each player who is online.</summary>
     private IEnumerable<Connection> Lines => _chat.Connections.Where(c => c.Player != null).DistinctBy(c => c.Player);
 
+    /// <summary>Who sends a request that doesn't say it. On a new connection, nobody is known yet, and the only player online is meant.</summary>
+    internal Player? SenderOn(Connection from) => from.Player ?? (Lines.Take(2).ToArray() is [var only] ? only.Player : null);
+
     private Player? Admit(Connection from, Player? player)
     {
         if (player != null)
