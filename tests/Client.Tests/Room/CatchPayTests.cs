@@ -108,6 +108,20 @@ public sealed class CatchPayTests : IDisposable
         Assert.Equal(balance + (Species.Of(86, deep: true).Worth * Stake), Purse(seat));
     }
 
+    /// <summary>The light of a god's wheel stops at the factor that is paid.</summary>
+    [Fact]
+    public void TheLightOfTheWheelShowsTheFactorThatWasDrawn()
+    {
+        _game.LogOn();
+        _game.Play("click Button_HallDaoDan", "wait Empty_SeatManager 20", "gone loading_canvas", "pause 2", "click Button_CallSeaFishBoss", "pause 1",
+            "click Boss_77/Button_Call", "pause 6", "server catch 77");
+        var light = 0;
+        _game.PlayUntil(() => (light = Enumerable.Range(1, 6).FirstOrDefault(static i => Look.Find($"fx_xuanzhong_{i}") is { ActiveInHierarchy: true })) > 0, "the light");
+        var factor = Look.Read($"Text_Mul_{light - 1}");
+        _game.Pass(1.5);
+        Assert.Equal(factor, Look.Read("Text_Mul"));
+    }
+
     [Fact]
     public void ANewLevelIsShownAfterTheCatchThatBringsIt()
     {
