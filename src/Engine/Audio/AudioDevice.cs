@@ -21,13 +21,16 @@ public static class AudioDevice
         if (IsOpen || Host.Current.IsStepped || !_opening.IsCompleted || Time.Real < _nextTry) return;
         var isFirst = _nextTry == 0;
         _nextTry = Time.Real + SecondsBetweenTries;
-        _opening = Task.Run(() =>
-        {
-            Raylib.InitAudioDevice();
-            IsOpen = Raylib.IsAudioDeviceReady();
-            if (!IsOpen && isFirst) Log.Warn("there is no sound card: the game is silent");
-        });
+        _opening = Begin(isFirst);
     }
+
+    /// <summary>Apart from the method above, which each frame calls: there, the captured value would take memory each time.</summary>
+    private static Task Begin(bool isFirst) => Task.Run(() =>
+    {
+        Raylib.InitAudioDevice();
+        IsOpen = Raylib.IsAudioDeviceReady();
+        if (!IsOpen && isFirst) Log.Warn("there is no sound card: the game is silent");
+    });
 
     public static void Close()
     {
