@@ -30,12 +30,15 @@ public sealed class Asker(Component view, Action<Packet[], Award>? then = null, 
     /// <summary>Whether the view can do without the answer, so that the player's input isn't blocked.</summary>
     public bool IsAside { get; init; }
 
+    /// <summary>Whether the player can press other things while the view waits.</summary>
+    public bool LeavesInput { get; init; }
+
     /// <summary>Whether only this view needs the answer, so that it isn't sent as a message. Also true when the view is closed.</summary>
     public bool TakesAnswer => then != null || !view.IsAlive;
 
     public void BeginWait()
     {
-        if (!IsAside) GlobalTip.Instance?.BeginWait(this, view, isPage: IsPage);
+        if (!IsAside) GlobalTip.Instance?.BeginWait(this, view, isPage: IsPage || LeavesInput);
     }
 
     public void EndWait(bool silent = false) => GlobalTip.Instance?.EndWait(this, silent && !IsPage);

@@ -104,6 +104,21 @@ public sealed class SeaGamesTests : IDisposable
         static string Gold() => Scene.Find("Hall_FITDP_MyCoin")!.GetComponent<Text>()!.Value;
     }
 
+    [Fact]
+    public void AnAutomaticFightCanBeStoppedBeforeAnAttackIsAnswered()
+    {
+        _game.LogOn();
+        _game.Play("server vip {Text_PlayerId} 4", "pause 1", "clear Empty_Dialog");
+        Open("Hall_FightingDragonPalace", "龙宫乱斗", 26215);
+        _game.Play("click RuleShow_Exit", "pause 0.5", "server late 2", "click Hall_FITDP_BtnAutomaticOpen", "pause 0.5");
+        Assert.True(IsLocked);
+        _game.Play("click Hall_FITDP_BtnAutomaticOpen", "pause 0.2");
+        Assert.True(IsLocked);
+        Assert.Null(Scene.Find("Hall_FITDP_BtnAutomaticClose"));
+        _game.Pass(20);
+        Assert.Equal("1/20", Scene.Find("Hall_FITDP_BoxCount")!.GetComponent<Text>()!.Value);
+    }
+
     [Theory]
     [InlineData("silent", false)]
     [InlineData("late 20", false)]

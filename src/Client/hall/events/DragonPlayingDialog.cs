@@ -61,7 +61,8 @@ public sealed class DragonPlayingDialog() : ChatPanel("Hall_FightingDragonPalace
             if (GetHolon("Hall_FITDP_Ani_NeZha")?.GetComponent<Skeleton>() is { } fight)
                 fight.Play("Hal_FITDP_DaJi", whenComplete: () => fight.Play("Hal_FITDP_DaiJi", loop: true));
             Tween.After(0.35, () => SoundManager.Play("龙宫乱斗/kan"), realTime: false, this);
-            Ask(new CMD_CS_C_ChangeAttackPalaceDB { nEnterValue = opindex + 1 }, StopAttacking);
+            // The player can stop automatic attacks at any time.
+            Ask(new CMD_CS_C_ChangeAttackPalaceDB { nEnterValue = opindex + 1 }, StopAttacking, leavesInput: true);
         }
     }
 

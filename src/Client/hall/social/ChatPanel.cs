@@ -13,9 +13,10 @@ public abstract class ChatPanel(string panel) : HallPanel(panel)
 {
     /// <summary>Sends a request and blocks the player until the answer.</summary>
     /// <param name="otherwise">Called if there is no answer in time.</param>
-    /// <param name="isAside">Whether the player isn't blocked.</param>
-    protected void Ask(Record question, Action? otherwise = null, bool isAside = false) =>
-        AppConst.chatModels?.Ask(question, new Asker(this, otherwise: otherwise) { IsAside = isAside });
+    /// <param name="isAside">Whether the player isn't blocked, because the dialog can do without the answer.</param>
+    /// <param name="leavesInput">Whether the player can press other things while the dialog waits.</param>
+    protected void Ask(Record question, Action? otherwise = null, bool isAside = false, bool leavesInput = false) =>
+        AppConst.chatModels?.Ask(question, new Asker(this, otherwise: otherwise) { IsAside = isAside, LeavesInput = leavesInput });
 
     /// <summary>Requests the content of a page. Without an answer, the page shows a button that tries again.</summary>
     /// <param name="isAside">Whether the player isn't blocked, because another page is open.</param>
