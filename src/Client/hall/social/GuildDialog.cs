@@ -47,13 +47,13 @@ public sealed partial class GuildDialog() : GuildPanel("Panel_Guild")
 
     public void OnClickSettingGuild() => OpenForm(Guild.userClubInfo);
 
-    /// <summary>Saves the settings, without changing the notice.</summary>
+    /// <summary>Saves the settings, and the notice as it stands in its field: the server may still be saving it.</summary>
     public void OnClickSubmitSetting()
     {
         ShowPart("Panel_GuildCreat", false);
         var settings = ReadForm();
         settings.dwClubID = Guild.userClubInfo.dwClubID;
-        settings.szClubNote = Guild.userClubInfo.szClubNote;
+        settings.szClubNote = Typed("Input_Notice_Edit");
         Ask(settings);
     }
 
