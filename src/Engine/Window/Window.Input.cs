@@ -60,15 +60,21 @@ public static partial class Window
             if (Writes((KeyboardKey)key)) writing++;
         }
 
-        // Shift and Ctrl may have been released since the keys were pressed.
+        // Shift and Ctrl may have been released since the keys were pressed. A Shift that was released belongs to the key right behind it, as
+        // in a capital letter with Tab behind it.
         var (shift, control) = (_shift, _control);
         _shift = Raylib.IsKeyDown(KeyboardKey.LeftShift) || Raylib.IsKeyDown(KeyboardKey.RightShift);
         _control = Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.RightControl)
             || Raylib.IsKeyDown(KeyboardKey.LeftSuper) || Raylib.IsKeyDown(KeyboardKey.RightSuper);
         (input.Shift, input.Control) = (_shift, _control);
+        shift &= _shift;
         while (Pressed.TryDequeue(out var pressed))
         {
-            shift |= pressed is KeyboardKey.LeftShift or KeyboardKey.RightShift;
+            if (pressed is KeyboardKey.LeftShift or KeyboardKey.RightShift)
+            {
+                shift = true;
+                continue;
+            }
             control |= pressed is KeyboardKey.LeftControl or KeyboardKey.RightControl or KeyboardKey.LeftSuper or KeyboardKey.RightSuper;
             if (Writes(pressed) && (Letters.Count >= writing-- || !control))
             {
@@ -78,15 +84,17 @@ public static partial class Window
             {
                 Press(pressed, shift, control);
             }
+            shift &= _shift;
         }
         while (Letters.TryDequeue(out var letter)) input.Type(letter);
         foreach (var (native, _) in Keys)
             if (Raylib.IsKeyPressedRepeat(native) && (_control || !Writes(native))) Press(native, _shift, _control);
 
+        // Only letters are commands. With Ctrl still held after pasting, Enter and Tab do what they always do.
         void Press(KeyboardKey pressed, bool shift, bool control)
         {
             foreach (var (native, key) in Keys)
-                if (native == pressed) input.Press(key, shift, control);
+                if (native == pressed) input.Press(key, shift, control && Writes(pressed));
         }
     }
 
