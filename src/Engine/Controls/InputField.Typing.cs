@@ -32,11 +32,10 @@ public partial class InputField
     private void Read(InputState input)
     {
         if (input.Typed.Length > 0) Insert(input.Typed.ToString());
-        foreach (var key in input.Keys)
+        for (var n = 0; HasFocus && n < input.Keys.Count; n++)
         {
-            if (!HasFocus) return;
-            if (input.Control) Command(key);
-            else Edit(key, input.Shift);
+            if (input.Control) Command(input.Keys[n]);
+            else Edit(input.Keys[n], input.Shift);
         }
     }
 
@@ -65,7 +64,11 @@ public partial class InputField
             case Key.Down when Kind == InputKind.Lines: MoveLines(-1, shift); break;
             case Key.Home or Key.Up: MoveTo(0, shift); break;
             case Key.End or Key.Down: MoveTo(_value.Length, shift); break;
-            case Key.Escape: Focus.Select(null); break;
+            case Key.Escape:
+                // It doesn't also close the dialog, which would lose what was typed.
+                Focus.Select(null);
+                Host.Current.Input.Keys.Remove(Key.Escape);
+                break;
             case Key.Enter:
                 Focus.Select(null);
                 Submits?.Click();

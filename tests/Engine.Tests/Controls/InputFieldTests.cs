@@ -196,6 +196,20 @@ public sealed class InputFieldTests : ControlTests
     }
 
     [Fact]
+    public void EscapeLeavesTheFieldBeforeItClosesTheDialog()
+    {
+        var closed = 0;
+        var close = Control<Button>("close", 250, 250, 40, 40);
+        close.AddComponent<EscapeKey>();
+        close.Clicked += () => closed++;
+        _field.TakeFocus();
+        Hands.Keys("Escape");
+        Assert.Equal((false, 0), (_field.HasFocus, closed));
+        Hands.Keys("Escape");
+        Assert.Equal(1, closed);
+    }
+
+    [Fact]
     public void TabGoesThroughTheFieldsOfTheForm()
     {
         var form = Box("form", 0, 0, 300, 300);
