@@ -115,11 +115,16 @@ public partial class Fish
         Tween.After(StatusLimit, AskForStatus, realTime: true, this);
     }
 
-    /// <summary>Removes the loading picture when all textures behind it are loaded, or at the time limit.</summary>
+    /// <summary>Removes the loading picture when the table's status is there and all textures are loaded, or at the time limit.</summary>
     private void Uncover(double limit)
     {
-        if (Texture.AreMissed && Time.Real < limit) Tween.After(0.05, () => Uncover(limit), realTime: true, this);
-        else GetHolon("loading_canvas")?.Destroy();
+        if ((Texture.AreMissed || !_touches.TakesTouches) && Time.Real < limit)
+        {
+            Tween.After(0.05, () => Uncover(limit), realTime: true, this);
+            return;
+        }
+        Window.AwaitView();
+        GetHolon("loading_canvas")?.Destroy();
     }
 
     /// <summary>If the table's status is still missing, asks for it once more, then gives up.</summary>
