@@ -33,8 +33,9 @@ public sealed record RoomKind(ushort Kind, ushort Level, string Name, int MaxGun
         new(Room.Longhu, 0, "龙虎斗", 0, 0, table => new LonghuTable(table)),
     ];
 
-    /// <summary>The multiples that players can choose for their cannons.</summary>
-    public int[] Multiples => [.. new[] { 0.01, 0.02, 0.05, 0.1, 0.2, 0.3, 0.5, 0.8, 1 }.Select(part => Math.Max(1, (int)(part * MaxGun))).Distinct()];
+    /// <summary>The multiples that players can choose for their cannons: 1, 2, 5, 10 and so on, from a hundredth of the highest one.</summary>
+    public int[] Multiples => [.. new[] { 1, 10, 100, 1_000, 10_000 }.SelectMany(static unit => new[] { unit, 2 * unit, 5 * unit })
+        .Where(multiple => multiple * 100 >= MaxGun && multiple <= Math.Max(1, MaxGun))];
 
     /// <summary>The lowest number of robots that the lists show at a table.</summary>
     public int Crowd { get; init; }
