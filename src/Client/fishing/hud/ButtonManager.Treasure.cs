@@ -71,6 +71,7 @@ public partial class ButtonManager
                 info.nGoodsCount[tier, i] = (int)SeatItem.Shown(info.nGoodsID[tier, i], info.nGoodsCount[tier, i]);
         }
         SearchInfo = info;
+        if (_treasureCard is { IsOut: true }) ShowAwardTip();
     }
 
     private void RefreshSearchItemInfo(CMD_S_ReachInfo reached)
