@@ -79,10 +79,11 @@ public sealed partial class FishManager
     {
         if ((record.fish_score <= 0 && record.nPropertyID <= 0) || PaidLater.Contains(record.fish_kind)) return;
         if (!Gods.Contains(record.fish_kind)) ScatterCoins(record, at);
-        else if (IsOwn(record.chair_id) && SeatOf(record.chair_id) is { } seat)
+        else if (IsOwn(record.chair_id))
         {
-            EffectMananger.Show(EffectId.BossDeadFullScreenEffect, seat: seat.Place, score: record.fish_score, kind: record.fish_kind, fish: record.fish_id);
-            seat.Await(record.fish_score, EffectMananger.SecondsOf(record.fish_kind));
+            EffectMananger.Show(EffectId.BossDeadFullScreenEffect, seat: Display(record.chair_id), score: record.fish_score, kind: record.fish_kind,
+                fish: record.fish_id);
+            SeatOf(record.chair_id)?.Await(record.fish_score, EffectMananger.SecondsOf(record.fish_kind));
         }
     }
 
