@@ -29,7 +29,7 @@ public static partial class Pointer
 
     /// <summary>
     /// Ignores presses that were meant for what was on the screen before a change. This lasts until there was no press for the given
-    /// seconds, counted from the next frame, but at most four times as long.
+    /// seconds, counted from the frame that shows the change, but at most four times as long.
     /// </summary>
     public static void Rest(double seconds) => (_rest, _restBegins) = (Rests ? Math.Max(_rest, seconds) : seconds, true);
 
@@ -74,7 +74,7 @@ public static partial class Pointer
         Data.Position = input.Pointer;
         Data.Wheel = input.Wheel;
         Look();
-        if (_restBegins) (_restBegins, _restsSince, _restsUntil) = (false, Time.Real, Time.Real + _rest);
+        if (_restBegins && !Window.KeepsPicture) (_restBegins, _restsSince, _restsUntil) = (false, Time.Real, Time.Real + _rest);
 
         if (_down && Data.Movement != Vector2.Zero) Drag();
         if (_down && (input.Released || !input.Held)) Release();

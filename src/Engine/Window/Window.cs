@@ -41,6 +41,9 @@ public static partial class Window
     /// <summary>Time until which the last picture stays if the next one would be incomplete.</summary>
     private static double _keptUntil;
 
+    /// <summary>Whether the screen still shows the last view, because the new one is incomplete.</summary>
+    internal static bool KeepsPicture { get; private set; }
+
     /// <summary>Size in pixels for which all views are designed.</summary>
     public static Vector2 Least { get; } = new(1136, 640);
 
@@ -192,7 +195,8 @@ public static partial class Window
         Scene.Frame(Math.Min(passed, LongestFrame) * Speed, Math.Max(passed - LongestFrame, 0) * Speed);
         _last = _began;
         Work = Clock.Elapsed - _began;
-        if (!_minimized && !(Texture.AreMissed && Time.Real < _keptUntil)) Raylib.SwapScreenBuffer();
+        KeepsPicture = Texture.AreMissed && Time.Real < _keptUntil;
+        if (!_minimized && !KeepsPicture) Raylib.SwapScreenBuffer();
         if (_isHeld) return;
         _due += TimeSpan.FromSeconds(Step);
         if (_due < Clock.Elapsed) _due = Clock.Elapsed;
