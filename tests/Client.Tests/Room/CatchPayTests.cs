@@ -129,6 +129,14 @@ public sealed class CatchPayTests : IDisposable
         _game.Play("server fish 12", "pause 2.5", "server catch 12", "pause 0.2", "server level", "pause 1.8", "gone Empty_PopLevelUp 0", "wait Empty_PopLevelUp 2");
     }
 
+    [Fact]
+    public void ANewLevelWaitsForTheWheelOfAGod()
+    {
+        _game.LogOn();
+        _game.Play("click Button_HallDaoDan", "wait Empty_SeatManager 20", "gone loading_canvas", "pause 2", "click Button_CallSeaFishBoss", "pause 1",
+            "click Boss_77/Button_Call", "pause 6", "server catch 77", "server level", "pause 10", "gone Empty_PopLevelUp 0", "wait Empty_PopLevelUp 4");
+    }
+
     private static CAccountData Me => HallDataMgr.Instance.m_accountData;
 
     private static long Purse(SeatItem seat) => long.Parse(Look.Read(seat.Object, "Text_SeatCoin$3"));

@@ -15,7 +15,7 @@ public partial class EffectMananger : FishRedPackageBase
     private SceneObject[] m_listSeatEffect = [];
 
     /// <summary>Whether an animation fills the screen. Pages that open by themselves wait until it ends.</summary>
-    public virtual bool CoversRoom => false;
+    public virtual bool CoversRoom => _endWheel != null;
 
     public EffectMananger()
     {
