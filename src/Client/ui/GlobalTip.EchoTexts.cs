@@ -226,7 +226,7 @@ public sealed partial class GlobalTip
     private static string Score(tagMessageEcho data) => Util.NumberChageToWan(data.i64Score);
 
     /// <summary>Points that were won: the gold plus the bonus of the VIP level.</summary>
-    private static string Points(tagMessageEcho data) => Util.NumberChageToWan(((BonusOf(data) / 100f) + 1) * data.i64Score);
+    private static string Points(tagMessageEcho data) => Util.NumberChageToWan(data.i64Score * (100 + BonusOf(data)) / 100f);
 
     private static int BonusOf(tagMessageEcho data) =>
         HallDataMgr.Instance.m_memberParameter?.MemberParameter.ElementAtOrDefault(data.wMemberOrder)?.nCatchFishMul ?? 0;

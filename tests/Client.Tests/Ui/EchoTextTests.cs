@@ -56,6 +56,14 @@ public sealed partial class EchoTextTests : IDisposable
     }
 
     [Fact]
+    public void PointsAreToldExactly()
+    {
+        HallDataMgr.Instance.m_memberParameter = new CMD_GP_MemberParameter { MemberParameter = [new tagMemberParameter { nCatchFishMul = 6 }] };
+        var text = GlobalTip.TextOf(new tagMessageEcho { cbMessageType = 2, cbServerType = 1, i64Score = 70_000, szNickName = "阿海", szServerName = "深海" });
+        Assert.Contains("7万金币和7.42万积分", Tags.Replace(text, ""));
+    }
+
+    [Fact]
     public void TagsInAPlayersNameHaveNoEffect()
     {
         var text = GlobalTip.TextOf(new tagMessageEcho { cbMessageType = 11, szNickName = "<size=200>x" });
