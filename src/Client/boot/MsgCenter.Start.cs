@@ -25,9 +25,10 @@ public sealed partial class MsgCenter
         AddComponent<AssetBundleManager>();
         AddComponent<NetManager>();
         AppConst.gameList = AddComponent<GameList>();
+        // Comes before the table's connection: if both report a purchase in the same frame, the table's balance already includes it.
+        AppConst.chatModels = AddComponent<ChatModels>();
         AppConst.gameSvr = AddComponent<GameService>();
         AddComponent<RoomEntry>();
-        AppConst.chatModels = AddComponent<ChatModels>();
         AddComponent<UserServiceReplies>();
         AppConst.LoginNetMsg = AddComponent<LoginSvrNetMsg>();
         AddComponent<SoundManager>();

@@ -56,6 +56,19 @@ public sealed class ShownNumbersTests : IDisposable
             if (Look.Find(text) != null) Assert.Equal($"{text}: {Me.Bag[item]}", $"{text}: {Look.Read(text)}");
     }
 
+    /// <summary>Table and chat server may report a purchase at the same time: the one with the new balance, the other with what is added.</summary>
+    [Fact]
+    public void APurchaseAtTheTableIsCountedOnce()
+    {
+        _game.Sit();
+        for (var purchases = 0; purchases < 30; purchases++)
+        {
+            _game.Server.Execute($"give {Me.UserID} {Goods.Gold.ID} 1000000");
+            for (var end = Time.Real + 0.5; Time.Real < end; Window.Frame())
+                Assert.InRange(HallDataMgr.Instance.m_accountData.m_UserScore, 0, Me.Gold);
+        }
+    }
+
     /// <summary>The book of fish names each kind, and says what the server pays for it.</summary>
     [Fact]
     public void TheBookSaysWhatEachFishPays()
