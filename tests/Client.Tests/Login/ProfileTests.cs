@@ -25,4 +25,28 @@ public sealed class ProfileTests
             "pause 16");
         Assert.Null(Scene.Find("Empty_Retry"));
     }
+
+    /// <summary>Whoever wants a second password has to bind a phone first, while the page of both is open behind the dialogs.</summary>
+    [Fact]
+    public void ThePageShowsAPhoneThatWasBoundOnTheWay()
+    {
+        using var game = new SteppedGame();
+        game.LogOn();
+        game.Play(
+            "click Button_PCenter",
+            "wait PCenter_bg",
+            "click Button_BindPhone",
+            "expect PCenter_PGP_Phone 未绑定手机号",
+            "click PCenter_PGP_SetPassword",
+            "wait Empty_MGP_Bg",
+            "click Empty_MGP_BindPhone_GetCode",
+            "wait Panel_BindPhone",
+            "pause 0.5",
+            "type InputField_PhoneNum 13900001234",
+            "click Button_BindPhone_GetCode",
+            "click Button_ErrorTip1",
+            "type InputField_CodeNum {Text_ErrorTip1}",
+            "click Button_BindPhone_Ok",
+            "expect PCenter_PGP_Phone 139****1234");
+    }
 }

@@ -31,12 +31,17 @@ public sealed partial class PCenterDialog
 
     private void SecurityInformationShow()
     {
+        WriteSecurity();
+        ShowPart("PCenter_SecurityInformation", true);
+    }
+
+    private void WriteSecurity()
+    {
         var bound = Session.m_cbBindEnabled != 0;
         GetHolon("PCenter_PGP_RedPoint")?.Active = !bound;
         Write("PCenter_PGP_Phone", bound ? PhoneChange(Me.m_pPhoneNum, '*') : "未绑定手机号");
         GetHolon("PCenter_PGP_BindPhone")?.GetBelow<Text>()?.Value = bound ? "修改" : "绑定";
         GetHolon("PCenter_PGP_SetPassword")?.GetBelow<Text>()?.Value = HasPwd2 ? "修改" : "设置";
         Write("PCenter_PGP_Password", HasPwd2 ? "******" : "未设置密码");
-        ShowPart("PCenter_SecurityInformation", true);
     }
 }

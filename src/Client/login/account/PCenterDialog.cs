@@ -71,6 +71,7 @@ public sealed partial class PCenterDialog() : ServicePanel("PCenter_bg")
         base.OnCreated();
         On(HallMessages.CertificationKnown, RefreshCertification);
         On(HallMessages.PasswordChanged, SecurityInformationShow);
+        On(HallMessages.PhoneBound, WriteSecurity);
         On(HallMessages.BankKnown, ShowBalance);
         On(HallMessages.BagChanged, ShowItems);
         On(HallMessages.Cannons, ReceiveCannons);
