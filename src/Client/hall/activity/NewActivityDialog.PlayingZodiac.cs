@@ -17,7 +17,7 @@ public sealed partial class NewActivityDialog
     /// <summary>Holes with a visible animal, in the order of appearance. <see cref="APZHideList"/> contains the others.</summary>
     private readonly List<int> APZShowList = [];
     private readonly List<int> APZHideList = [];
-    private int _hammer = 1;
+    private int _hammer;
     private SceneObject? APZMask;
     private int APZRecordIndex;
 
@@ -34,6 +34,7 @@ public sealed partial class NewActivityDialog
     {
         if (init)
         {
+            _hammer = 1;
             Bind(apz.Find("rule_btn"), () => ShowOrHideAPZRule(true));
             Bind(apz.Find("rank"), () => ShowOrHideAPZRank(true));
             Bind(apz.Find("get"), () => GetActivityProperty(Activities.Zodiac, ActivityData.PlayZodiac!.PropertyGift));
