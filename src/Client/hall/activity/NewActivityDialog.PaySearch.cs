@@ -31,6 +31,7 @@ public sealed partial class NewActivityDialog
             Bind(page.Find("my_number"), () => ShowPSPanel("Empty_Activity_MyNumber", MyTickets));
             Bind(page.Find("gojoin"), () => ShowPSPanel("Empty_Activity_PaySearchPay"));
             Bind(page.Find("namelist"), () => ShowPSPanel("Empty_Activity_PS_NameList", Winners));
+            BringToTop(Activities.TicketLottery);
         });
         OpenPanel("Empty_Activity_MyNumber", "bg/close");
         OpenPanel("Empty_Activity_PS_NameList", "bg/close");
@@ -38,7 +39,6 @@ public sealed partial class NewActivityDialog
         Write(PS, "jc_number", $"{result.tagRechargeStorage!.i64Storage:D11}");
         StartCountdown(result.tagRechargeStorage.i64UpdateTimes, PS.Find("time"));
         InitPaySearchAward(result.tagRechargeAwardInfo!, PS);
-        BringToTop(4);
     }
 
     public static void InitPaySearchAward(tagRechargeAwardInfo awards, SceneObject PS)
