@@ -38,7 +38,7 @@ public partial class PopDialogManager : FishRedPackageBase
     private void ShowLevelUpAfterCatch(MsgIntArrayInt level)
     {
         if (SeatManager.Instance?.GetMySelfSeat() is { AwaitsCoins: true })
-            Tween.After(CoinFlight.Seconds + Motion.CountSeconds, () => ShowLevelUp(level), realTime: true, this);
+            Tween.After(CoinFlight.Seconds + Motion.CountSeconds, () => ShowLevelUp(level), realTime: false, this);
         else ShowLevelUp(level);
     }
 
