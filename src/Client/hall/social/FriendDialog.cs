@@ -211,7 +211,10 @@ public sealed partial class FriendDialog() : ChatPanel("Empty_FD_Bg")
 
     private void ReceiveApplyReplyResult()
     {
-        if (Data.m_ApplyFriend.Remove(CurOperateID)) ReceiveApply();
+        if (!Data.m_ApplyFriend.Remove(CurOperateID)) return;
+        ReceiveApply();
+        // The next request has moved up: a double click would answer it, too.
+        Dialogs.RestAfterClosing();
     }
 
     /// <summary>Adds a friend or a friend request to a list. Only the named buttons are visible.</summary>

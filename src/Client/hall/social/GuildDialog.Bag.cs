@@ -84,6 +84,8 @@ public sealed partial class GuildDialog
             case Deposited:
                 QueryBag();
                 UpdateDepositUI();
+                // Another kind may be selected now: a double click would give it away, too.
+                Dialogs.RestAfterClosing();
                 break;
         }
     }

@@ -90,6 +90,8 @@ public sealed partial class GuildDialog
         Decide(person, decision);
         UpdateGuildAuditUI();
         ShowTips();
+        // The next applicant has moved up: a double click would decide about him, too.
+        Dialogs.RestAfterClosing();
     }
 
     private void Decide(tagClubMemberInfo person, byte decision) =>
