@@ -15,7 +15,7 @@ public sealed class LaunchManager : FishRedPackageBase
     private const float NearView = 1;
 
     /// <summary>Longest time in seconds for which the last background waits for the pictures of the next one.</summary>
-    private const double LongestWait = 1;
+    private const double LongestWait = 5;
 
     private readonly Dictionary<string, Sprite> m_bgDic = [];
     private SpriteRenderer m_bg_obj = null!;
