@@ -14,6 +14,9 @@ public sealed partial class PracticeServer : IDisposable
     private readonly Door _login;
     private readonly Door _chat;
     private readonly Timer? _timer;
+
+    /// <summary>What players without a hall connection haven't been told yet.</summary>
+    private readonly Dictionary<Player, Record> _untold = [];
     private readonly List<(Pipe Client, Pipe Server)> _pipes = [];
     private bool _isTicking;
     private TimeSpan _lastTick;
@@ -174,9 +177,12 @@ public sealed partial class PracticeServer : IDisposable
         Title = "您的旧存档已恢复", Text = "您的旧存档现在可以读取了，已经恢复。\n在此期间重新开始的存档没有删除，另外保存在存档文件中。",
     });
 
-    /// <summary>Sends a record over the hall connection that the player opened last.</summary>
-    internal void TellInHall(Player player, Record record) =>
-        _login.Connections.LastOrDefault(c => c.Player == player)?.Send(record);
+    /// <summary>Sends a record over the hall connection that the player opened last. If there is none, it waits for the next one.</summary>
+    internal void TellInHall(Player player, Record record)
+    {
+        if (_login.Connections.LastOrDefault(c => c.Player == player) is { } line) line.Send(record);
+        else _untold[player] = record;
+    }
 
     /// <summary>Gives a player bought or donated goods, and reports them over the chat connection.</summary>
     internal void Deliver(Player player, Offer offer, bool tells = true)
@@ -219,6 +225,7 @@ public sealed partial class PracticeServer : IDisposable
         {
             TurnPages();
             from.Player = player;
+            if (_login.Connections.Contains(from) && _untold.Remove(player, out var record)) from.Send(record);
             player.ReturnEquipment();
         }
         else from.Send(new CMD_User_Service.CMD_GP_OperateFailure { lResultCode = 1, szDescribeString = "登录已失效，请重新登录！" });
