@@ -96,6 +96,7 @@ public sealed partial class HallService
     /// <summary>Opens a full box for free. Players can also pay to open it earlier.</summary>
     private CMD_GP_ReceiveKickbackResult TakeRebate(Player player, CMD_GP_ReceiveKickback _)
     {
+        if (player.Rebate < GoldFor(RebatePrice)) return new() { szDescribeString = "宝箱还没有装满，继续捕鱼吧！" };
         if (player.Rebate < RebateStandard) return new() { szDescribeString = "宝箱还没有装满，继续捕鱼，或者支付10元提前打开！" };
         var gold = RebateOf(player);
         player.Rebate = 0;
