@@ -103,7 +103,7 @@ internal sealed class Question(Record record)
         CMD_GP_LoadFilledConfig asked => packet.Read<CMD_GP_FilledConfigResult>() is { IsRefusal: false } page && page.cbScene != asked.nScene,
         CMD_GP_QueryExchangeShop asked => packet.Read<CMD_GP_ExchangeList>() is { nResutlID: 0 } page && page.cbTabID != asked.cbTabID,
         CMD_GC_ClubProp asked => packet.Read<CMD_GC_FishClubPropInfo>().cbStatus != asked.cbStatus,
-        CMD_GP_LoadGloryVip asked => packet.Read<CMD_GP_LoadGloryVipResult>() is { bSuccessed: true } page && page.cbTabIndex != asked.cbTabIndex,
+        CMD_GP_LoadGloryVip asked => packet.Read<CMD_GP_LoadGloryVipResult>() is { IsRefusal: false } page && page.cbTabIndex != asked.cbTabIndex,
         _ => false,
     };
 

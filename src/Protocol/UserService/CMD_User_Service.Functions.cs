@@ -127,6 +127,9 @@ public static partial class CMD_User_Service
         public tagGloryCannon? GloryCannonCount;
         public tagGloryRunes? GloryRunesCount;
 
+        /// <summary>Whether this packet has no page. Some servers never set <see cref="bSuccessed"/>.</summary>
+        public bool IsRefusal => !bSuccessed && cbTabIndex == 0 && GloryTabConfig.Length == 0;
+
         protected override void Layout(Fields f)
         {
             f.Bool(ref bSuccessed);

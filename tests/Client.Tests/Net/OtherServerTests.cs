@@ -55,6 +55,19 @@ public sealed class OtherServerTests : IDisposable
         Assert.Empty(errors);
     }
 
+    [Fact]
+    public void WhoChangesPagesInAHurrySeesTheLastOne()
+    {
+        using var game = new SteppedGame(habits: Habits.Overtaking | Habits.Filled);
+        game.LogOn();
+        game.Play("click Button_HallMore", "pause 0.9", "click Button_HallGloryVip", "wait Empty_Glory_Rank_Item0", "pause 1");
+        for (var i = 0; i < 12; i++)
+        {
+            game.Play("click GloryVip_Tab4", "click GloryVip_Tab2", "pause 0.1", "click GloryVip_Tab3", "pause 3");
+            Assert.Equal(1, Look.Find("Empty_GloryVip_ShopRoot")!.LocalScale.X);
+        }
+    }
+
     /// <summary>The table's state must wait for its configuration, and not take that of a boss room, which has fewer skills.</summary>
     [Fact]
     public void ATableShowsNothingOfTheOneWhereThePlayerWasLoggedOff()
