@@ -70,7 +70,7 @@ public sealed class QuietTableTests
     {
         using var game = new SteppedGame();
         game.LogOn();
-        game.Play("click Button_HallLongHu", "wait Text_Timer 20", "pause 2", "server frozen rooms", "wait Button_ErrorTip1 60",
+        game.Play("click Button_HallLongHu", "wait Timer_State_100 60", "server frozen rooms", "wait Button_ErrorTip1 60",
             "expect Text_ErrorTip1 服务器断开连接");
     }
 }

@@ -129,7 +129,8 @@ public sealed partial class GameplayManager : LongHuCombatBase
     private void UpdateTimerState(byte seconds)
     {
         endTime = Time.Real + seconds;
-        AppConst.gameSvr?.ExpectSilence(seconds);
+        // Before a round, the cards may wait for a second player as long as the server likes.
+        AppConst.gameSvr?.ExpectSilence(state == State.Free ? double.PositiveInfinity : seconds);
         foreach (var phase in Enum.GetValues<State>()) Show($"Timer_State_{(int)phase}", phase == state);
         ShowTime();
     }

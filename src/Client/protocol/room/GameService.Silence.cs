@@ -17,9 +17,6 @@ public sealed partial class GameService
     /// <summary>Whether the next list of players is only a sign of life.</summary>
     private bool _isSignDue;
 
-    /// <summary>Whether the state of the cards was asked for a second time.</summary>
-    private bool _isAskedAgain;
-
     /// <summary>Tells that the server has announced a pause: until it ends, silence means nothing.</summary>
     public void ExpectSilence(double seconds) => _watch?.Expect(seconds);
 
@@ -28,13 +25,7 @@ public sealed partial class GameService
         if (_watch != null) return;
         if (IsAtSea) AskForSign();
         else if (Room == GameServerKindID.WhacMole) _watch = new LineWatch(quiet: 15, patience: 15, RoomRequests.AskMoleConfig.Send);
-        else if (Room == GameServerKindID.LongHu)
-        {
-            // Some servers tell the state of the cards only once, so silence counts after a second answer.
-            if (_isAskedAgain) _watch = new LineWatch(quiet: 15, patience: 15, RoomRequests.TellReady.Send);
-            else RoomRequests.TellReady.Send();
-            _isAskedAgain = true;
-        }
+        else if (Room == GameServerKindID.LongHu) _watch = new LineWatch(quiet: 15, patience: 15, RoomRequests.TellReady.Send);
     }
 
     private void AskForSign()

@@ -158,7 +158,6 @@ public sealed partial class GameService : NetBase
         // The server sends the state of the table again on each connection.
         _undelivered.Clear();
         _watch = null;
-        _isAskedAgain = false;
         AppConst.ReLink = true;
         LogOn();
     }
