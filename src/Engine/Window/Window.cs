@@ -196,7 +196,8 @@ public static partial class Window
         _last = _began;
         Work = Clock.Elapsed - _began;
         KeepsPicture = Texture.AreMissed && Time.Real < _keptUntil;
-        if (!_minimized && !KeepsPicture) Raylib.SwapScreenBuffer();
+        if (KeepsPicture) EndUnseen();
+        else if (!_minimized) Raylib.SwapScreenBuffer();
         if (_isHeld) return;
         _due += TimeSpan.FromSeconds(Step);
         if (_due < Clock.Elapsed) _due = Clock.Elapsed;
@@ -206,6 +207,9 @@ public static partial class Window
             ReadInput();
         }
     }
+
+    /// <summary>Makes the driver finish a frame that isn't shown, which only reading from it does. Otherwise, such frames would pile up in memory.</summary>
+    private static unsafe void EndUnseen() => Raylib.MemFree(Rlgl.ReadScreenPixels(1, 1));
 
     /// <summary>Keeps the last picture on the screen until a new view is complete, so that it doesn't appear in pieces.</summary>
     public static void AwaitView() => _keptUntil = Time.Real + LongestWait;
