@@ -40,7 +40,7 @@ public sealed class GuardTests
         Scene.Frame(Window.Step, missed: 4);
         game.Pass(0.6);
         Assert.Single(told);
-        // Nobody has to read about it.
+        // The table is back before a message about it could be read, so there is none.
         Assert.Null(Scene.Find("ReconnectBg"));
     }
 

@@ -69,7 +69,7 @@ public sealed class InTimeTests : IDisposable
         _game.PlayUntil(() => !FishManager.Instance!.m_dicFishItem.ContainsValue(god), "the end of the call");
         Assert.Equal("00:00", Look.Read("SeaFishBossTime"));
 
-        // It can be seen to leave.
+        // The god shrinks before it disappears.
         Assert.NotNull(god.m_fFishData);
         _game.Pass(1);
         Assert.Null(god.m_fFishData);

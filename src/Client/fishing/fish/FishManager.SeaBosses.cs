@@ -50,7 +50,7 @@ public partial class FishManager
         EffectMananger.Instance?.SweepWave();
         Tween.After(0.8, () =>
         {
-            // All others have left.
+            // The wave has swept away the bosses whose names may still be shown.
             EffectMananger.Instance?.HideAnnouncements();
             SendMsg(new MsgPropertyDataExCallSeaBoss(RoomMessages.BossSea, true, call.nFishKind, Create));
             RoomMessages.GodIsHere.Send(call);

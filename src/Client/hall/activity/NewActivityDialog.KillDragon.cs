@@ -45,7 +45,7 @@ public sealed partial class NewActivityDialog
             dragon.Play(OPCount > 1 ? "animation2" : "animation1", whenComplete: () => dragon.Play("animation", loop: true));
         SoundManager.Play("hall_sound1/blow");
         Write(page, "KD_AwardPool", $"{data.i64Storage}");
-        // Of five blows, the last one is the heaviest.
+        // Of five blows, the last one is the heaviest, and takes longer.
         FinishAfter(OPCount > 1 ? 1.4 : BlowSeconds, page);
     }
 
