@@ -196,6 +196,8 @@ public static partial class Window
         _last = _began;
         Work = Clock.Elapsed - _began;
         KeepsPicture = Texture.AreMissed && Time.Real < _keptUntil;
+        // A view that was complete once isn't held up by what loads behind it.
+        if (!KeepsPicture) _keptUntil = 0;
         if (KeepsPicture) EndUnseen();
         else if (!_minimized) Raylib.SwapScreenBuffer();
         if (_isHeld) return;
