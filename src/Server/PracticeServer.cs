@@ -180,7 +180,7 @@ public sealed partial class PracticeServer : IDisposable
     /// <summary>Sends a record over the hall connection that the player opened last. If there is none, it waits for the next one.</summary>
     internal void TellInHall(Player player, Record record)
     {
-        if (_login.Connections.LastOrDefault(c => c.Player == player) is { } line) line.Send(record);
+        if (_login.Connections.LastOrDefault(c => c.Player == player && !c.IsClosed) is { } line) line.Send(record);
         else _untold[player] = record;
     }
 
