@@ -37,6 +37,8 @@ public sealed partial class CaveManager : WhacMoleBase
     public void PreCreateHamster(CMD_PM_S_SendMoleScene data)
     {
         ClearAllHamster();
+        // The first moles come all at once, and would be eyes without heads while their pictures are unpacked.
+        Tween.After(Pause, Window.AwaitView, realTime: true, this);
         Place(data.wSceneType, data.nHoleMoleInfo, data.nRandMoleInfo);
     }
 

@@ -107,9 +107,7 @@ public sealed partial class WhacMoleFour : WhacMoleBase
             ResourceFactory.LoadRes(true, Bundle, mole + ".prefab", value =>
             {
                 if (value[0] is SceneObject template) ObjectPool.GetSingleton().SaveObjMode(mole, template);
-                if (mole != $"Hamster{Moles}") return;
-                RoomRequests.AskMoles.Send();
-                Window.AwaitView();
+                if (mole == $"Hamster{Moles}") RoomRequests.AskMoles.Send();
             });
         }
         GlobalTip.Instance?.GameBroadcastInit(true);
