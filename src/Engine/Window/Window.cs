@@ -38,6 +38,9 @@ public static partial class Window
     /// <summary>Longest time in seconds for which a new view waits for its textures and letters.</summary>
     private const double LongestWait = 1;
 
+    /// <summary>Seconds in which a new view may look complete although most of it can't be seen yet.</summary>
+    private const double FirstFrames = 0.1;
+
     /// <summary>Time until which the last picture stays if the next one would be incomplete.</summary>
     private static double _keptUntil;
 
@@ -196,8 +199,8 @@ public static partial class Window
         _last = _began;
         Work = Clock.Elapsed - _began;
         KeepsPicture = Texture.AreMissed && Time.Real < _keptUntil;
-        // A view that was complete once isn't held up by what loads behind it.
-        if (!KeepsPicture) _keptUntil = 0;
+        // A view that is complete isn't held up by what loads behind it. Its first frames don't count, because much of it only grows or rises then.
+        if (!KeepsPicture && Time.Real > _keptUntil - LongestWait + FirstFrames) _keptUntil = 0;
         if (KeepsPicture) EndUnseen();
         else if (!_minimized) Raylib.SwapScreenBuffer();
         if (_isHeld) return;
