@@ -33,8 +33,12 @@ public sealed class HallDialog : HallBase
         On(HallMessages.FriendWroteBefore, line => HallDataMgr.Instance.AddDicOffLineChatContents($"{line.dwSenderID}", LineOf(line)));
     }
 
-    private static void ReceiveApply(CMD_GC_ApplyForNotify apply) =>
+    /// <summary>Announces a friend request. The server repeats waiting ones on each new connection; the player knows these already.</summary>
+    private static void ReceiveApply(CMD_GC_ApplyForNotify apply)
+    {
+        if (HallDataMgr.Instance.m_ApplyFriend.TryGetValue(apply.dwRequestID, out var waiting) && waiting != apply) return;
         GlobalTip.Instance?.ShowFlyTips($"{TextLayout.Escape(apply.szNickName)}申请添加您为好友！");
+    }
 
     private static void ReceiveFriendOnChatResult(CMD_GC_RespondUserChatNotify line)
     {
