@@ -5,7 +5,7 @@ using Engine;
 
 namespace Client.Hall;
 
-// Four kinds of rooms on a ring that the player turns. Only the one in front can be entered.
+// Four kinds of rooms on a ring that the player turns. Only the one in front can be entered; a press brings the others there.
 public sealed partial class Main
 {
     private const float Radius = 310;
@@ -31,7 +31,9 @@ public sealed partial class Main
             DealClick(false);
         };
         touched.onDrag = (_, movement) => Turn(_turn + (movement.X / 2));
-        touched.onEndDrag = _ => Settle();
+        touched.onEndDrag = _ => Settle(MathF.Round(_turn / Quarter) * Quarter);
+        foreach (var name in Ring)
+            if (GetHolon(name) is { } room) EventTriggerListener.Get(room).onClick = BringToFront;
         Turn(0);
         // One full turn shows all rooms to the player.
         Tween.Value(0, 4 * Quarter, 2, Turn).Ease(Ease.InOutQuad).Id(Ring).Owner(this).OnComplete(() => DealClick(true));
@@ -47,10 +49,18 @@ public sealed partial class Main
 
     public void OnClickCashchang() => Pick(GameServerKindID.FishCash, GameRoomType.Fish2DRoom);
 
-    private void Settle()
+    private void BringToFront(SceneObject room)
+    {
+        if (room.GetComponent<Button>()!.Interactable) return;
+        CallBackHallSound?.Invoke(HallSoundType.Click);
+        var angle = _turn + (Array.IndexOf(Ring, room.Name) * Quarter);
+        Settle(_turn - MathF.IEEERemainder(angle, 4 * Quarter));
+    }
+
+    private void Settle(float turn)
     {
         Tween.Kill(Ring);
-        Tween.Value(_turn, MathF.Round(_turn / Quarter) * Quarter, 0.2, Turn).Id(Ring).Owner(this).OnComplete(() => DealClick(true));
+        Tween.Value(_turn, turn, 0.2, Turn).Id(Ring).Owner(this).OnComplete(() => DealClick(true));
     }
 
     private void Turn(float angle)
