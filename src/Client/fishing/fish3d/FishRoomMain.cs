@@ -31,6 +31,8 @@ public sealed class FishRoomMain : DeepLevelPage
     protected override void OnEnabled()
     {
         base.OnEnabled();
+        // The first answer counts each pool up from zero, so the last sums must not be seen before it.
+        foreach (var type in curPigStock.Keys) WritePool(type, 0);
         curPigStock.Clear();
         SendPigWinnings();
     }
@@ -46,10 +48,11 @@ public sealed class FishRoomMain : DeepLevelPage
         Tween.After(Pause, SendPigWinnings, realTime: true, this, this);
         foreach (var pool in stock.PigWinnings)
         {
-            var name = $"Text_PigAward_{pool.nPigType}";
             var shown = curPigStock.GetValueOrDefault(pool.nPigType);
-            if (shown != pool.i64PigStock) Tween.Value(shown, pool.i64PigStock, Pause, value => Write(name, value.ToString())).Id(this);
+            if (shown != pool.i64PigStock) Tween.Value(shown, pool.i64PigStock, Pause, value => WritePool(pool.nPigType, value)).Id(this);
             curPigStock[pool.nPigType] = pool.i64PigStock;
         }
     }
+
+    private void WritePool(byte type, long sum) => Write($"Text_PigAward_{type}", $"{sum}");
 }
