@@ -67,7 +67,7 @@ public sealed partial class ChatService
         var deposits = wanted.Where(d => d.Taker == 0).ToList();
         if (player.Guild == null || deposits.Count == 0)
         {
-            Finish(from, player, 1, player.Guild == null ? "只有会长可以取出！" : "鱼雷已被取走！");
+            Finish(from, player, 1, player.Guild == null ? "只有会长可以取出！" : success == TakenAll ? "渔会背包是空的！" : "鱼雷已被取走！");
             return;
         }
         foreach (var deposit in deposits)
