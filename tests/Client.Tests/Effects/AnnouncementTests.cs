@@ -37,6 +37,15 @@ public sealed class AnnouncementTests
     }
 
     [Fact]
+    public void ABossThatComesDuringAGreatCatchIsAnnouncedAfterIt()
+    {
+        using var game = new SteppedGame(habits: Server.Habits.Quiet);
+        game.LogOn();
+        game.Play("click Button_HallDaoDan", "wait Empty_SeatManager 20", "gone loading_canvas", "pause 2", "server boss 36", "wait Boss_Canvas 5",
+            "gone Boss_Canvas 6", "server catch 36", "server boss 35", "pause 3", "gone Boss_Canvas 0", "wait Boss_Canvas 1");
+    }
+
+    [Fact]
     public void TheNextBossAndLevelWaitUntilThePlayersOwnBossHasPaid()
     {
         using var game = new SteppedGame(habits: Server.Habits.Quiet);

@@ -97,12 +97,12 @@ public partial class EffectMananger
     }
 
     /// <summary>
-    /// Announces a boss on a band across the screen, which shrinks to a plate. The next boss replaces it. A great award is shown in the same
-    /// place, so the announcement waits for its end.
+    /// Announces a boss on a band across the screen, which shrinks to a plate. The next boss replaces it. The band would cover a great award or
+    /// catch of the player, so it waits for its end.
     /// </summary>
     private void ShowBoss(string background, MsgEffectData msg, string worth, bool hasTitle)
     {
-        if (ShowsGreatAward)
+        if (ShowsGreatAward || FishManager.Instance is { PaysPlayer: true })
         {
             Tween.After(0.2, () => ShowBoss(background, msg, worth, hasTitle), realTime: true, this);
             return;

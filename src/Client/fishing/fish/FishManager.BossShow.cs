@@ -16,10 +16,10 @@ public partial class FishManager
 
     private BossShow? _show;
 
-    /// <summary>Number of great bosses whose gold the player hasn't received yet.</summary>
+    /// <summary>Number of the player's great catches that are still being shown.</summary>
     private int _ownShows;
 
-    /// <summary>Whether a great boss that the player has caught is dying, or its gold is on the way.</summary>
+    /// <summary>Whether a boss or another great fish that the player has caught is dying, or its gold is on the way.</summary>
     internal bool PaysPlayer => _ownShows > 0;
 
     /// <summary>A running death animation. A new one ends it early.</summary>

@@ -14,6 +14,9 @@ public partial class FishManager
     private const int LastFlower = 75;
     private const int MostFlights = 20;
 
+    /// <summary>Seconds until the coins of a great catch have arrived, and the player has seen what else it brings.</summary>
+    private const double GreatCatchSeconds = 3.5;
+
     protected static int Display(int chair) => HallDataMgr.Instance.GetDisplayChairID(chair);
 
     protected static bool IsOwn(int chair) => chair == Account.m_wChairID;
@@ -41,7 +44,7 @@ public partial class FishManager
             StrikeSmallPiranhas(record, at);
             fish.i64BossScore = record.i64BossFishScore;
             fish.OnPlayDead(record.chair_id);
-            if (IsOwn(record.chair_id) && GoldManager.JoyOf(data.m_nFishKind) == Joy.Great) EffectMananger.Instance?.Strike();
+            if (IsOwn(record.chair_id) && GoldManager.JoyOf(data.m_nFishKind) == Joy.Great) CelebrateGreatCatch();
             ShowCoins(record, at);
             if (!IsPaidLater(record.fish_kind)) TakeCoins(record);
             ShowGoods(record, at);
@@ -52,6 +55,13 @@ public partial class FishManager
         }
         if (!IsPaidLater(record.fish_kind))
             SetMoney(record.chair_id, record.i64UserFishScore, record.i64UserIngot, record.i64UserAwardTicket, record.lRedPackage, record.i64MatchScore);
+    }
+
+    private void CelebrateGreatCatch()
+    {
+        EffectMananger.Instance?.Strike();
+        _ownShows++;
+        Tween.After(GreatCatchSeconds, () => _ownShows--, realTime: true, this);
     }
 
     /// <summary>Shows a fish that was killed by a torpedo.</summary>
