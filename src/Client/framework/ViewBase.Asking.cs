@@ -11,10 +11,16 @@ public abstract partial class ViewBase
 {
     private const float Patience = 15;
 
+    /// <summary>Seconds after which a page that the player has left disappears, even if the next one is still loading.</summary>
+    private const double LongestLeave = 0.5;
+
     private readonly List<Award> _awards = [];
     private Action? _page;
     private SceneObject? _retry;
     private Sequence? _wait;
+
+    /// <summary>Hides the page that the player has left.</summary>
+    private Sequence? _leave;
 
     /// <summary>The object on which the retry button of a page appears.</summary>
     protected virtual SceneObject RetryPlace => Object;
@@ -63,9 +69,29 @@ public abstract partial class ViewBase
         HallSession.Instance.Ask(question, new Asker(this, (answer, _) =>
         {
             HideRetry();
+            HideLeftPage();
             then(answer);
         }, retry: why => ShowRetry(() => AskForPage(question, then), why)));
     }
+
+    /// <summary>
+    /// Keeps a page visible that the player has left, until the next one has its content: its place would be empty for a moment. It can't be
+    /// pressed any more.
+    /// </summary>
+    /// <param name="hide">Hides or destroys the page.</param>
+    protected void LeavePage(SceneObject page, Action hide)
+    {
+        HideLeftPage();
+        var group = page.GetOrAddComponent<CanvasGroup>();
+        group.TakesTouches = false;
+        _leave = Tween.After(LongestLeave, () =>
+        {
+            group.TakesTouches = true;
+            hide();
+        }, realTime: true, owner: page);
+    }
+
+    protected void HideLeftPage() => _leave?.Kill(complete: true);
 
     /// <summary>Loads a page over another connection. The code that receives the answer must call <see cref="EndWait"/>.</summary>
     protected void AskForPage(Action ask)
@@ -152,6 +178,7 @@ public abstract partial class ViewBase
     protected void ShowRetry(Action again, string why = "连接超时")
     {
         HideRetry();
+        HideLeftPage();
         _retry = Bundles.Template("common_prefab/Empty_Retry.prefab").Clone(RetryPlace);
         _retry.Tell("Text_Why", why == "" ? "获取数据失败" : why);
         _retry.GetBelow<Button>()!.Clicked += again;

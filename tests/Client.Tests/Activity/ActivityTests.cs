@@ -25,6 +25,23 @@ public sealed class ActivityTests
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void APageThatIsLeftStaysUntilTheNextOneComesButNotForLong(bool isAnswered)
+    {
+        using var centre = new ActivityCentre(9, 15);
+        Tell(477, Mining);
+        var mine = centre.Page!;
+        centre.Dialog.SwitchPage(15, null);
+        Play(0.1);
+        Assert.True(mine is { IsAlive: true } && !mine.GetComponent<CanvasGroup>()!.TakesTouches);
+        if (isAnswered) Tell(477, new CMD_GP_SendActivityUserInfo { wActivityID = 15, LuckLotter = new() });
+        else Play(0.5);
+        Assert.False(mine.IsAlive);
+        Assert.Equal(isAnswered ? "Empty_Activity_LuckTurnning" : null, centre.Page?.Name);
+    }
+
+    [Theory]
     [InlineData(false, 0)]
     [InlineData(true, 1)]
     public void AStakeIsPaidAtOnceAndTellsItsAwardWhenItsPageHasPlayedOrIsLeft(bool leaves, int soon)

@@ -52,6 +52,7 @@ public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
             return;
         }
         Finish();
+        var left = _pages.ContainsKey(CurSelectActivityID) ? PageOf(CurSelectActivityID) : null;
         CurSelectActivityID = index;
         Mark(LastObj, false);
         CloseIeAndGlissa();
@@ -60,8 +61,13 @@ public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
         Mark(obj, true);
         foreach (var row in dicActivityObjsIndex.Values) row.GetComponent<Button>()?.Interactable = false;
         if (GetHolon("Empty_Activity_Show") is { } show)
-            for (var i = show.Children.Count - 1; i >= 0; i--) show.Children[i].DestroyNow();
-
+            for (var i = show.Children.Count - 1; i >= 0; i--)
+                if (show.Children[i] != left) show.Children[i].DestroyNow();
+        if (left != null)
+        {
+            left.Name = "left";
+            LeavePage(left, left.DestroyNow);
+        }
         Load();
         Tween.After(SwitchRest, () =>
         {
@@ -190,7 +196,11 @@ public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
     {
         ActivityUser = null;
         if (CurSelectActivityID == 0) return;
-        if (CurSelectActivityID == Activities.FirstPay) InitFirstPay();
+        if (CurSelectActivityID == Activities.FirstPay)
+        {
+            HideLeftPage();
+            InitFirstPay();
+        }
         else if (CurSelectActivityID == Activities.TicketLottery)
             AskForPage<CMD_GP_LotteryTickResult>(new CMD_GP_LotteryTick { cbTypeID = Pool }, ReceivePaySearchData);
         else SendLoadActivity(CurSelectActivityID);

@@ -40,8 +40,14 @@ public sealed partial class GloryVipDialog() : ClaimPanel("Empty_GloryVip_Bg")
     public void OnSelectGloryType(int index)
     {
         ShowBoxAward();
-        Empty_GloryVip_Shop?.Destroy();
-        if (Pages.TryGetValue(curSelectIndex, out var old)) GetHolon(old.Root)?.LocalScale = default;
+        if (Pages.TryGetValue(curSelectIndex, out var old) && GetHolon(old.Root) is { LocalScale.X: > 0 } left)
+        {
+            LeavePage(left, () =>
+            {
+                left.LocalScale = default;
+                Empty_GloryVip_Shop?.Destroy();
+            });
+        }
         curSelectIndex = index;
         (_ranking, _taskMode, _rune) = (0, Daily, 0);
         RequestSceneGloryData(index);
