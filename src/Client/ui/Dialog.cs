@@ -15,6 +15,9 @@ public abstract class Dialog(int group, Func<SceneObject, BaseBehaviour> behavio
 {
     private const double SecondsToGrow = 0.2;
 
+    /// <summary>Seconds for which an opening dialog waits for its content, so that it doesn't appear empty. After that, the player has to see it.</summary>
+    private const double LongestWait = 0.4;
+
     /// <summary>Width of the close button, half of which lies outside the frame.</summary>
     private const float CloseButton = 52;
 
@@ -43,7 +46,11 @@ public abstract class Dialog(int group, Func<SceneObject, BaseBehaviour> behavio
         Dialogs.RestAfterOpening();
         if (Panel is not { } grows) return;
         grows.LocalScale = Vector3.Zero;
-        Resize(grows, 0, 1, SecondsToGrow, Ease.OutBack);
+        var wait = Tween.After(LongestWait, () => Resize(grows, 0, 1, SecondsToGrow, Ease.OutBack), realTime: true, owner: this).Target(grows);
+        wait.OnUpdate(() =>
+        {
+            if (GlobalTip.Instance?.IsLoading(this) != true) wait.Kill(complete: true);
+        });
     }
 
     /// <summary>Closes the dialog with its sound. False if it is closing already, so that a second click has no effect.</summary>

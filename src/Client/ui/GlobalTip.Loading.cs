@@ -22,6 +22,9 @@ public sealed partial class GlobalTip
     /// <summary>Whether the player has to wait for an answer. A page that loads can be left.</summary>
     private bool MustWait => _awaited.Values.Any(static one => !one.IsPage);
 
+    /// <summary>Whether a view is loading a page.</summary>
+    public bool IsLoading(Component view) => _awaited.Values.Any(one => one.IsPage && one.View == view);
+
     /// <summary>Shows the sign until <see cref="EndWait"/> is called for this request, or the view is destroyed.</summary>
     /// <param name="isPage">Whether the view only loads a page. The player's input is then not blocked, so that the page can be left.</param>
     public void BeginWait(object awaited, Component view, bool isPage = false)

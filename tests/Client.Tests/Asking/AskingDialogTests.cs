@@ -97,6 +97,20 @@ public sealed class AskingDialogTests
     ];
 
     [Theory]
+    [InlineData("normal", true)]
+    [InlineData("silent", false)]
+    public void ADialogAppearsWithItsContentOrAfterAShortWait(string server, bool isFilled)
+    {
+        using var hall = new AskingHall();
+        hall.Tell(server);
+        var dialog = hall.Open($"{HallButtonClick.RoseChange}");
+        var waited = 0.0;
+        for (; dialog.Object.FindBelow("Empty_RoseChange_BG")!.LocalScale.X == 0; waited += 0.1) hall.Play(0.1);
+        Assert.InRange(waited, 0, 0.65);
+        Assert.Equal(isFilled, dialog.Object.FindBelow("RoseItem_0") != null);
+    }
+
+    [Theory]
     [MemberData(nameof(Pages))]
     public void APageWithoutAnAnswerAsksAgain(HallButtonClick kind)
     {
