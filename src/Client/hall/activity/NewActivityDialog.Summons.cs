@@ -59,11 +59,22 @@ public sealed partial class NewActivityDialog
         var hoe = dsm.Find("Hoe")!;
         var (name, x) = Eggs[OPCount];
         hoe.AnchoredPosition = new(x, 20);
-        Strike(hoe, new(0, 180, 16), new(0, 180, -40), () => dsm.Find(name)!.TweenShakeTurn(new(0, 0, 15), 1).Ease(Ease.InQuart).OnComplete(() =>
+        // One of the possible prizes above a broken egg would look like the one that was won.
+        var prizes = dsm.Find("Empty_SMLForge")!;
+        prizes.Active = false;
+        Strike(hoe, new(0, 180, 16), new(0, 180, -40), () =>
         {
-            hoe.Active = false;
-            Finish();
-        }));
+            var egg = dsm.Find(name)!;
+            var crack = egg.FindBelow("Crack")!;
+            crack.Active = true;
+            egg.TweenShakeTurn(new(0, 0, 15), 1).Ease(Ease.InQuart).OnComplete(() =>
+            {
+                hoe.Active = false;
+                Finish();
+                // A new egg lies there when the award has covered the broken one.
+                Tween.After(0.4, () => (crack.Active, prizes.Active) = (false, true), realTime: false, dsm);
+            });
+        });
     }
 
     public void SMLDRecord(CMD_GP_ActiveRecordResult data) => Roll(Activities.DragonEggs, data, GetDSMRecordString);
