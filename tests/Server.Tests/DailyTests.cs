@@ -104,6 +104,18 @@ public sealed class DailyTests : ServerTest
         };
     }
 
+    /// <summary>The client's list isn't read again when an award is taken, so this must not change the progress of other tasks.</summary>
+    [Fact]
+    public void ADailyTaskCountsFromWhenItIsDone()
+    {
+        Server.Execute("stay xiaohai 20");
+        Assert.Equal([1, 1], Counts());
+        _client.Ask<CMD_GP_TaskResult>(201, 242, new CMD_GP_TaskReward { wTaskID = 8, dwUserID = _me, szPassword = Password }, 245);
+        Assert.Equal([1, 1], Counts());
+
+        long[] Counts() => [.. Errand.All.Where(static task => task.Text.Contains("个每日任务")).Select(task => task.Progress(Server.Accounts.Find(_me)!))];
+    }
+
     /// <summary>The client's daily page can only show activity points as awards.</summary>
     [Fact]
     public void EveryTaskStandsWhereItsAwardIsShownAndOnlyWhereItCanBeDone()

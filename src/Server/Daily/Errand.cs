@@ -28,7 +28,7 @@ public sealed record Errand(ushort ID, Span Span, ushort Way, string Text, long 
         Today(6, 2, "使用1枚鱼雷", 1, Deed.Torpedoes, 20),
         Today(7, 0, "打中20只地鼠", 20, Deed.Moles, 20),
         Today(8, 0, "在线20分钟", 20 * 60, Deed.Time, 20, unit: 60),
-        Counted(9, Span.Day, 0, "今日完成3个每日任务", 3, Deed.Tasks, Goods.Hammer.ID, 2),
+        new(9, Span.Day, 0, "今日完成3个每日任务", 3, player => DailyDone(player, Span.Day), Goods.Hammer.ID, 2),
         Counted(10, Span.Day, 0, "今日打中40只地鼠", 40, Deed.Moles, Goods.CapsuleCard.ID, 2),
         Counted(11, Span.Day, 2, "今日捕获100条鱼", 100, Deed.Fish, Goods.WheelTicket.ID, 2),
         Counted(12, Span.Day, 2, "今日发射600发炮弹", 600, Deed.Shots, Goods.BlessingCard.ID, 2),
@@ -36,7 +36,7 @@ public sealed record Errand(ushort ID, Span Span, ushort Way, string Text, long 
         Counted(21, Span.Week, 2, "本周捕获1000条鱼", 1_000, Deed.Fish, Goods.Gold.ID, 50_000),
         Counted(22, Span.Week, 2, "本周捕获10个首领", 10, Deed.Bosses, Goods.Diamond.ID, 50),
         Counted(23, Span.Week, 0, "本周签到5天", 5, Deed.CheckIns, 4, 3),
-        Counted(24, Span.Week, 0, "本周完成20个每日任务", 20, Deed.Tasks, Goods.Diamond.ID, 30),
+        new(24, Span.Week, 0, "本周完成20个每日任务", 20, player => DailyDone(player, Span.Week), Goods.Diamond.ID, 30),
         Counted(41, Span.Ever, 2, "初出茅庐：累计捕获100条鱼", 100, Deed.Fish, Goods.Gold.ID, 10_000),
         Counted(42, Span.Ever, 2, "渔场老手：累计捕获3000条鱼", 3_000, Deed.Fish, Goods.Gold.ID, 100_000),
         Counted(43, Span.Ever, 2, "首领克星：累计捕获30个首领", 30, Deed.Bosses, Goods.Diamond.ID, 100),
@@ -77,6 +77,12 @@ public sealed record Errand(ushort ID, Span Span, ushort Way, string Text, long 
     public bool Take(Player player) => Status(player) == 1 && player.Diary.Take(Span, Name);
 
     private string Name => $"task{ID}";
+
+    /// <summary>
+    /// Number of daily tasks that are done. Those whose award still waits count, too, because clients show the same list while its awards are taken.
+    /// </summary>
+    private static long DailyDone(Player player, Span span) =>
+        player.Diary.Count(Deed.Tasks, span) + Of(player).Count(errand => errand.IsDaily && errand.Status(player) == 1);
 
     private static Errand Today(ushort id, ushort way, string text, int target, Deed deed, int points, int unit = 1) =>
         new(id, Span.Day, way, text, target / unit, player => player.Diary.Count(deed) / unit, ActivityPoints, points);
