@@ -65,6 +65,16 @@ public sealed class QuietTableTests
         game.Play("click Button_HallLongHu", "wait Text_Timer 20", "wait Timer_State_100 60", "gone Button_ErrorTip1");
     }
 
+    /// <summary>The server may begin to wait right after a result.</summary>
+    [Fact]
+    public void WhoWaitsAfterAResultKeepsTheSeat()
+    {
+        using var game = new SteppedGame();
+        game.LogOn();
+        game.Play("click Button_HallLongHu", "wait Timer_State_101 60", "server frozen rooms", "pause 60", "gone Button_ErrorTip1",
+            "server normal", "wait Timer_State_100 60");
+    }
+
     [Fact]
     public void WhoHearsNothingOfTheCardsIsTold()
     {

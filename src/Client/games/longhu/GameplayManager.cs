@@ -129,8 +129,8 @@ public sealed partial class GameplayManager : LongHuCombatBase
     private void UpdateTimerState(byte seconds)
     {
         endTime = Time.Real + seconds;
-        // Before a round, the cards may wait for a second player as long as the server likes.
-        AppConst.gameSvr?.ExpectSilence(state == State.Free ? double.PositiveInfinity : seconds);
+        // Only a result comes in time. After it, the cards may wait for a second player as long as the server likes.
+        AppConst.gameSvr?.ExpectSilence(state == State.Play ? seconds : double.PositiveInfinity);
         foreach (var phase in Enum.GetValues<State>()) Show($"Timer_State_{(int)phase}", phase == state);
         ShowTime();
     }
