@@ -107,7 +107,7 @@ public sealed partial class ButtonManager : WhacMoleBase
         AppConst.CanChangeRomm = false;
         Scene.Find("WhacMoleFour")?.GetComponent<CanvasGroup>()?.TakesTouches = false;
         Data.m_loginSetting.m_bStartGame = GameState.TabelChange;
-        MoleMessages.ShowCheckPoint.Send(BoxScene, () => RoomRequests.ChangeTable.Send());
+        MoleMessages.ShowCheckPoint.Send(Meadow, () => RoomRequests.ChangeTable.Send());
     }
 
     private void ChangeVoice()

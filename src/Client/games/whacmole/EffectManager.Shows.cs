@@ -1,5 +1,6 @@
 using System.Numerics;
 using Client.Framework;
+using Client.Hall;
 using Client.Ui;
 using Engine;
 using static Client.Games.GameWhacMole.WhacMoleDefine;
@@ -138,7 +139,8 @@ public sealed partial class EffectManager
         WhacMoleFour.SetSGAnimation(banner?.GetBelow<Skeleton>(), PointSkeldaName[scene], false, () =>
         {
             whenSeen();
-            Close(banner);
+            // On the way to another table, it covers the old one until the new one is there.
+            if (HallDataMgr.Instance.m_loginSetting.m_bStartGame != GameState.TabelChange) Close(banner);
         });
     }
 
