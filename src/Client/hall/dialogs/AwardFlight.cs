@@ -5,22 +5,29 @@ using Protocol;
 
 namespace Client.Hall;
 
-/// <summary>Coins, diamonds and red packets that fly from an award to their counter in the hall.</summary>
+/// <summary>Coins, diamonds and red packets that fly from an award to their counter in the open dialog, or in the hall.</summary>
 internal static class AwardFlight
 {
     private const int Pieces = 9;
 
+    /// <summary>Texts of the counters, those of dialogs before that of the hall, which lies behind them.</summary>
+    private static readonly string[]
+        Gold = ["Text_NewShop_Coin", "Text_NewExchange_Coin", "Text_Coin_Num_Shop", "Empty_PCE_CoinText", "Text_HallCoin"],
+        Diamonds = ["Text_NewShop_Diamond", "Text_HallDiamond"],
+        RedPackets = ["Text_NewShop_Award", "Text_NewExchange_Award", "Text_Redpacket_Num_Shop", "Empty_RT_AwardNumber", "Text_Redpacket_Num", "Text_HallAward"];
+
     /// <param name="layer">Parent of the flying pieces. It has to outlive the dialog from which they start.</param>
     public static void Start(SceneObject layer, SceneObject? from, int goods)
     {
-        var (sprite, purse) = goods switch
+        var (sprite, counters) = goods switch
         {
-            Goods.Gold.ID => ("coin", "Button_HallCoinBg"),
-            Goods.Diamond.ID => ("diamond", "Button_DiamondBg"),
-            Goods.RedPacket.ID => ("redpacket", "Button_HallAwardBg"),
-            _ => ("", ""),
+            Goods.Gold.ID => ("coin", Gold),
+            Goods.Diamond.ID => ("diamond", Diamonds),
+            Goods.RedPacket.ID => ("redpacket", RedPackets),
+            _ => ("", []),
         };
-        if (sprite == "" || from == null || HallManagerMsg.Instance.GetHolon(purse) is not { ActiveInHierarchy: true } target) return;
+        var counter = counters.Select(HallManagerMsg.Instance.GetHolon).FirstOrDefault(text => text is { ActiveInHierarchy: true });
+        if (from == null || counter?.Parent is not { } target) return;
         var end = target.WorldPosition - new Vector3(target.Size.X * 0.42f, 0, 0);
         var random = Host.Current.Random;
         for (var i = 0; i < Pieces; i++)
