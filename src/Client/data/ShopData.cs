@@ -1,3 +1,4 @@
+using Client.Ui;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
@@ -11,6 +12,11 @@ public sealed class ShopData
     /// <summary>Whether offers for a first payment can be shown.</summary>
     public bool m_bAllowFirstPay;
     public tagFilledParameter[] m_tagShopItem = [];
+
+    /// <summary>What the first payment brings, with the server's amount as soon as it is known.</summary>
+    public string FirstGift => m_tagShopItem.FirstOrDefault(static item => item is { bFirstPay: true, fPrice: SCDialog.Price }) is { } first
+        ? $"{CustomNum.StringNumber2(first.lFilledCount + first.lBundledCount)}金币"
+        : "海量金币";
 
     /// <summary>The offers for this player. Before the first payment, special offers replace the normal ones of the same price.</summary>
     public tagFilledParameter[] getBuyableItem()

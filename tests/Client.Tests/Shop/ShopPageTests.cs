@@ -81,6 +81,15 @@ public sealed class ShopPageTests : IDisposable
     }
 
     [Fact]
+    public void TheFirstGiftIsAsLargeAsTheServerSays()
+    {
+        HallMessages.Open.Send((int)HallButtonClick.FirstPay);
+        _game.Play("expect Text_SC_Gift 首次充值，6元到手21.6万金币！");
+        _game.Server.Execute("send CMD_GP_FilledConfigResult bSuccess=true cbScene=1 tagFilled[0].fPrice=6 tagFilled[0].bFirstPay=true tagFilled[0].lFilledCount=300000");
+        _game.Play("expect Text_SC_Gift 首次充值，6元到手30万金币！");
+    }
+
+    [Fact]
     public void WhoComesBackFromPayingFindsThePageAsHeLeftIt()
     {
         HallMessages.Open.Send((int)HallButtonClick.FirstPay);

@@ -30,6 +30,7 @@ public sealed partial class NewActivityDialog
     private static void ShowFirstPay(SceneObject page)
     {
         var isOpen = Data.AllowFirstPay;
+        Write(page, "Gift_n", Data.m_shopData.FirstGift);
         Write(page, "Offer_n", isOpen ? "首次充值只要6元" : "您已享受首充特惠");
         Write(page, "Once_n", isOpen ? "仅此一次，不要错过！" : "商城里还有更多好礼！");
         page.Find("GoFirstPay_n")!.GetBelow<Text>()!.Value = isOpen ? "立即充值" : "前往商城";

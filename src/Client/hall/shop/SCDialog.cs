@@ -6,7 +6,7 @@ namespace Client.Hall;
 /// <summary>Sells the gift for the first payment.</summary>
 public sealed class SCDialog() : HallPanel("Panel_SC")
 {
-    private const int Price = 6;
+    internal const int Price = 6;
 
     public void Hide() => OnClickExit();
 
@@ -15,9 +15,14 @@ public sealed class SCDialog() : HallPanel("Panel_SC")
     protected override void OnCreated()
     {
         base.OnCreated();
+        On(HallMessages.ShopPage, ShowGift);
         On(HallMessages.PurchaseDelivered, () =>
         {
             if (HallDataMgr.Instance.m_accountData.m_FirstPay != 0) OnClickExit();
         });
     }
+
+    protected override void OnFirstRun() => ShowGift();
+
+    private void ShowGift() => Write("Text_SC_Gift", $"首次充值，{Price}元到手{HallDataMgr.Instance.m_shopData.FirstGift}！");
 }
