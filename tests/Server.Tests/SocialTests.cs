@@ -87,6 +87,16 @@ public class SocialTests : ServerTest
         chat.Dispose();
     }
 
+    [Fact]
+    public void WhoAsksBackIsToldOfTheFriendship()
+    {
+        var (chat, _) = Come("xiaohai");
+        Server.Execute("visit xiaohai");
+        var back = new CMD_GC_ApplyForFriend { dwFriendID = chat.Expect<CMD_GC_ApplyForNotify>(3, 201).dwRequestID };
+        Assert.Equal("添加好友成功！", chat.Ask<CMD_GC_ApplyForFriendEcho>(3, 130, back, 301).szDescribeString);
+        chat.Dispose();
+    }
+
     /// <summary>Players can end a friendship and begin it again as often as they like.</summary>
     [Fact]
     public void ANeighbourSendsANewFriendOneGiftHoweverOftenTheyMeet()

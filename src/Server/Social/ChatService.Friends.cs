@@ -100,11 +100,16 @@ public sealed partial class ChatService
         var refusal = other == null || other == player ? "没有找到该玩家！"
             : player.Friends.Contains(other.UserID) ? "你们已经是好友了！"
             : other.Unwanted.Contains(player.UserID) ? "对方不接受您的申请！" : "";
-        from.Send(new CMD_GC_ApplyForFriendEcho { lErrorCode = refusal == "" ? 0 : 1, szDescribeString = refusal == "" ? "申请已发送，请等待对方同意！" : refusal });
-        if (refusal != "") return;
+        if (refusal != "")
+        {
+            from.Send(new CMD_GC_ApplyForFriendEcho { lErrorCode = 1, szDescribeString = refusal });
+            return;
+        }
 
         // If the other player has already applied, both become friends at once. Neighbours accept after a moment.
-        if (player.Applicants.Contains(other!.UserID)) Befriend(other, player);
+        var hasAsked = player.Applicants.Contains(other!.UserID);
+        from.Send(new CMD_GC_ApplyForFriendEcho { szDescribeString = hasAsked ? "添加好友成功！" : "申请已发送，请等待对方同意！" });
+        if (hasAsked) Befriend(other, player);
         else if (Neighbour.Find(other.UserID) != null) server.After(1.5, () => Befriend(player, other));
         else AskForFriendship(player, other);
     }
