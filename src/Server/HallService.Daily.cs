@@ -184,7 +184,7 @@ public sealed partial class HallService
         {
             state.cbAwardType[i] = (byte)(i + 1);
             state.cbGiveStatus[i] = player.Diary.Has(Span.Day, $"stay{i + 1}") ? (byte)2 : player.Diary.Count(Deed.Time) >= minutes * 60 ? (byte)1 : (byte)0;
-            state.szDescription[i] = $"今日在线满{minutes}分钟（已在线{Math.Min(minutes, player.Diary.Count(Deed.Time) / 60)}分钟）";
+            state.szDescription[i] = $"今日在线满{minutes}分钟（已在线{player.Diary.Count(Deed.Time) / 60}分钟）";
             for (var j = 0; j < goods.Length; j++) state.GoodsInfo[i, j] = Offer.Item(goods[j].Goods, VipLevel.ForStaying(player, goods[j].Count));
         }
         return state;
