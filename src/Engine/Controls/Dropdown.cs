@@ -59,6 +59,13 @@ public partial class Dropdown : Selectable
         else Open();
     }
 
+    /// <summary>Lets Escape close the open list. The list covers all buttons that Escape could press otherwise.</summary>
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (IsOpen && Host.Current.Input.Keys.Remove(Key.Escape)) Close();
+    }
+
     public void Close()
     {
         _list?.Destroy();

@@ -70,7 +70,9 @@ public partial class InputField
                 Host.Current.Input.Keys.Remove(Key.Escape);
                 break;
             case Key.Enter:
+                // Otherwise, the same press might also answer a question behind the field.
                 Focus.Select(null);
+                Host.Current.Input.Keys.Remove(Key.Enter);
                 Submits?.Click();
                 break;
             case Key.Tab: NextField(shift)?.TakeFocus(); break;

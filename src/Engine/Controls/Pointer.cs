@@ -78,7 +78,7 @@ public static partial class Pointer
 
         if (_down && Data.Movement != Vector2.Zero) Drag();
         if (_down && (input.Released || !input.Held)) Release();
-        if (input.Pressed && Rests)
+        if (Rests && (input.Pressed || input.Keys.Contains(Key.Enter)))
         {
             _restsUntil = Math.Min(Time.Real, _restsSince + (3 * _rest)) + _rest;
         }

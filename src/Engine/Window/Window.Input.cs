@@ -87,8 +87,8 @@ public static partial class Window
             shift &= _shift;
         }
         while (Letters.TryDequeue(out var letter)) input.Type(letter);
-        foreach (var (native, _) in Keys)
-            if (Raylib.IsKeyPressedRepeat(native) && (_control || !Writes(native))) Press(native, _shift, _control);
+        foreach (var (native, key) in Keys)
+            if (Raylib.IsKeyPressedRepeat(native) && Repeats(key) && (_control || !Writes(native))) Press(native, _shift, _control);
 
         // Only letters are commands. With Ctrl still held after pasting, Enter and Tab do what they always do.
         void Press(KeyboardKey pressed, bool shift, bool control)
@@ -97,6 +97,9 @@ public static partial class Window
                 if (native == pressed) input.Press(key, shift, control && Writes(pressed));
         }
     }
+
+    /// <summary>Whether a key goes on while it is held. Enter and Escape don't, as they would answer one question after the other.</summary>
+    private static bool Repeats(Key key) => key is not (Key.Enter or Key.Escape);
 
     /// <summary>Whether a key writes a letter when it is pressed alone or with Shift.</summary>
     private static bool Writes(KeyboardKey key) =>

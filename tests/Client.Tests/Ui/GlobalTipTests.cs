@@ -88,6 +88,19 @@ public sealed class GlobalTipTests : IDisposable
         Assert.Equal(["cancel", "third"], _heard);
     }
 
+    [Theory]
+    [InlineData(Key.Enter, "ok")]
+    [InlineData(Key.Escape, "cancel")]
+    public void KeysAnswerAQuestion(Key key, string expected)
+    {
+        Bundles.Get("common_prefab");
+        _tips.ShowMessageBoxOkCanel("question", () => _heard.Add("ok"), () => _heard.Add("cancel"));
+        Wait(0.5);
+        Host.Current.Input.Keys.Add(key);
+        Wait(0.1);
+        Assert.Equal([expected], _heard);
+    }
+
     /// <summary>There is only one box. A routine whose question it no longer shows would wait for ever.</summary>
     [Fact]
     public void AQuestionReturnsAfterAMessageThatTookItsPlace()

@@ -200,7 +200,7 @@ public sealed class InputFieldTests : ControlTests
     {
         var closed = 0;
         var close = Control<Button>("close", 250, 250, 40, 40);
-        close.AddComponent<EscapeKey>();
+        close.AddComponent<Shortcut>();
         close.Clicked += () => closed++;
         _field.TakeFocus();
         Hands.Keys("Escape");

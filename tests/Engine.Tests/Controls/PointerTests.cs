@@ -58,7 +58,7 @@ public sealed class PointerTests : ControlTests
             var panel = Box(name, 0, 0, size, size, parent);
             panel.AddComponent<TouchArea>();
             var button = Control<Button>("close", size - 50, size - 50, 40, 40, panel);
-            button.AddComponent<EscapeKey>();
+            button.AddComponent<Shortcut>();
             button.Clicked += () =>
             {
                 _events.Add(name);
@@ -66,6 +66,40 @@ public sealed class PointerTests : ControlTests
             };
             return panel;
         }
+    }
+
+    /// <summary>The scene is a question with two buttons, which has just opened, and a field behind it in which the player may still be typing.</summary>
+    [Theory]
+    [InlineData("", "Enter", "ok")]
+    [InlineData("", "Enter Enter", "ok")]
+    [InlineData("", "Escape", "cancel")]
+    [InlineData("opens", "Enter", "")]
+    [InlineData("opens", "Enter wait Enter", "")]
+    [InlineData("opens", "Enter wait wait Enter", "ok")]
+    [InlineData("types", "Enter", "")]
+    [InlineData("types", "Enter Enter", "ok")]
+    public void EnterAnswersOnceAndOnlyWhenItIsMeant(string state, string keys, string expected)
+    {
+        var field = Control<InputField>("field", 0, 0, 300, 40);
+        var question = Cover("question");
+        foreach (var (name, key, x) in new[] { ("cancel", Key.Escape, 50), ("ok", Key.Enter, 150) })
+        {
+            var button = Control<Button>(name, x, 50, 80, 40, question);
+            button.AddComponent<Shortcut>().Only = key;
+            button.Clicked += () =>
+            {
+                _events.Add(name);
+                question.Destroy();
+            };
+        }
+        if (state == "types") field.TakeFocus();
+        if (state == "opens") Pointer.Rest(0.4);
+        foreach (var key in keys.Split(' '))
+        {
+            if (key == "wait") Hands.Play("wait 0.3");
+            else Hands.Keys(key);
+        }
+        Assert.Equal(expected, string.Join(' ', _events));
     }
 
     [Fact]

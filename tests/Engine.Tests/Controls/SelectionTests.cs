@@ -129,6 +129,21 @@ public sealed class SelectionTests : ControlTests
     }
 
     [Fact]
+    public void EscapeClosesAnOpenListBeforeTheDialog()
+    {
+        var close = Control<Button>("close", 250, 500, 40, 40);
+        close.AddComponent<Shortcut>();
+        close.Clicked += () => _events.Add("closed");
+        var dropdown = Control<Dropdown>("a", 100, 300, 200, 40);
+        dropdown.Options = [new("x1倍"), new("x2倍")];
+        dropdown.Open();
+        Hands.Keys("Escape");
+        Assert.Equal((false, ""), (dropdown.IsOpen, TakeEvents()));
+        Hands.Keys("Escape");
+        Assert.Equal("closed", TakeEvents());
+    }
+
+    [Fact]
     public void ACopyOfAControlHasPartsOfItsOwn()
     {
         var template = SceneObject.CreateHeld("slider");

@@ -1,5 +1,6 @@
 using Client.Framework;
 using Client.Ui;
+using Engine;
 
 namespace Client.Games.LongHu;
 
@@ -8,7 +9,12 @@ public sealed class ButtonManager : LongHuCombatBase
 {
     private int m_sysbtnState;
 
-    public void OnClickArrow() => GetHolon("Image_Function")?.Active = ++m_sysbtnState % 2 == 1;
+    public void OnClickArrow()
+    {
+        var isOpen = ++m_sysbtnState % 2 == 1;
+        GetHolon("Image_Function")?.Active = isOpen;
+        GetUIComponent<Shortcut>("Button_Function")?.On = isOpen;
+    }
 
     public void OnClickSetting() => CardMessages.OpenSettings.Send();
 

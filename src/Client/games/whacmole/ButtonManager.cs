@@ -85,7 +85,9 @@ public sealed partial class ButtonManager : WhacMoleBase
 
     private void MenuShow()
     {
-        if (GetHolon("Menu_Area") is { } menu) menu.Active = !menu.Active;
+        if (GetHolon("Menu_Area") is not { } menu) return;
+        menu.Active = !menu.Active;
+        GetUIComponent<Shortcut>("Button_Menu")?.On = menu.Active;
     }
 
     /// <summary>Allows the next box to be opened.</summary>

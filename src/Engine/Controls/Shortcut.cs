@@ -1,0 +1,35 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Lets Enter and Escape press a button, unless something lies in front of it.</summary>
+public sealed class Shortcut : Component
+{
+    /// <summary>The only key that presses the button; null for both.</summary>
+    public Key? Only { get; set; }
+
+    /// <summary>Whether the keys press the button at the moment. A menu's button needs them only while the menu is open.</summary>
+    public bool On { get; set; } = true;
+
+    protected override void OnFrame()
+    {
+        var keys = Host.Current.Input.Keys;
+        var pressed = keys.FindIndex(key => Only is { } only ? key == only : key is Key.Enter or Key.Escape);
+        if (pressed < 0 || Pointer.Rests || !IsInFront()) return;
+        // An open part of the panel is closed first, also if it leaves the panel's own button free.
+        if (Object.Parent?.GetAllBelow<Shortcut>().Exists(part => part.Object.Parent != Object.Parent && part.IsInFront()) == true) return;
+        // What the button closes may have hidden another one like it.
+        keys.RemoveAt(pressed);
+        Pointer.Tell(Object, PointerKind.Click);
+    }
+
+    /// <summary>Whether a click on the middle of the button would press it.</summary>
+    private bool IsInFront() => On && IsRunning && Pointer.Taker(Pointer.Hit(Middle()), PointerKind.Click) == Object;
+
+    private Vector2 Middle()
+    {
+        var rect = Object.Rect;
+        var world = Object.ToWorld(new(rect.X + (rect.Z / 2), rect.Y + (rect.W / 2), 0));
+        return Camera.Of(Object.Layer)?.WorldToScreen(world) ?? new(world.X, world.Y);
+    }
+}
