@@ -1,3 +1,4 @@
+using System.Collections;
 using Client.Boot;
 using Client.Framework;
 using Client.Hall;
@@ -12,6 +13,9 @@ namespace Client.Login;
 // Replies of the login server, until the hall opens.
 public sealed partial class Login
 {
+    /// <summary>Longest time in seconds for which the hall waits for its pictures.</summary>
+    private const double LongestLoading = 1;
+
     private void LoginSuccess(CMD_MB_LogonSuccess logon)
     {
         FillAccount(Me, logon);
@@ -132,9 +136,21 @@ public sealed partial class Login
     private void LoginUpdateListFinish()
     {
         Setting.m_bStartGame = GameState.HallResLoad;
-        HiddenLoginWait();
+        CancelCalls(OnNoAnswer);
         LoginWait(0, "正在进入大厅…");
         Util.WaitLoadingText("显示大厅");
+        StartRoutine(EnterHall());
+    }
+
+    /// <summary>
+    /// Loads the hall's pictures before the hall. Pictures are dropped when nobody has seen them for a while, and without them the window
+    /// would stand still until the hall is complete.
+    /// </summary>
+    private IEnumerator EnterHall()
+    {
+        foreach (var view in new[] { "Empty_NewHall", "Empty_NewPlayerAward", "Empty_SignIn" }) Ahead.Show($"hall_prefab/{view}.prefab");
+        var latest = Time.Real + LongestLoading;
+        if (Ahead.IsBusy) yield return Wait.Until(() => !Ahead.IsBusy || Time.Real > latest);
         SendMsg(new HunkAssetRes(true, AssetMessages.Load, "hall_prefab", "Empty_NewHall.prefab", ViewMessages.HallLoaded));
     }
 }

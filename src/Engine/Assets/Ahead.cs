@@ -14,6 +14,9 @@ public static class Ahead
 
     private static bool IsWanted => Window.HasScreen && !Host.Current.IsStepped;
 
+    /// <summary>Whether something is still being prepared.</summary>
+    public static bool IsBusy => IsWanted && (Works.Count > 0 || Texture.AreComing);
+
     /// <summary>Reads a template, "bundle/Name.prefab", and prepares its pictures and letters.</summary>
     public static void Show(string template)
     {

@@ -62,6 +62,9 @@ public sealed class Texture(int width, int height) : IDisposable
     /// <summary>Whether the last frame lacked textures that are still being loaded.</summary>
     public static bool AreMissed => _missed >= Time.Frame - 1;
 
+    /// <summary>Whether pictures are being loaded ahead.</summary>
+    internal static bool AreComing => Coming.Count + Expected.Count > 0;
+
     public static Texture White { get; } = FromPixels(4, 4, Enumerable.Repeat((byte)255, 64).ToArray());
 
     public int Width { get; } = width;
