@@ -57,6 +57,18 @@ public sealed partial class Batch
     /// </summary>
     internal float Fineness { get; set; } = 1;
 
+    /// <summary>Whether the frame waits for the pictures and letters of what is drawn now: see <see cref="Camera.ShowsWhole"/>.</summary>
+    internal bool IsWhole
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            _sameCall = false;
+        }
+    }
+
     /// <summary>Scale and offset from world coordinates to pixels of the window.</summary>
     public View View
     {
@@ -210,6 +222,7 @@ public sealed partial class Batch
             Multiply = _blend == Blend.Multiply,
             View = _view,
             Clip = _clip,
+            Waits = Window.Waits,
             First = _quads,
         };
         _texture = texture;
@@ -237,6 +250,9 @@ public sealed partial class Batch
         public View View;
         public Vector4 Clip;
         public int First, Quads;
+
+        /// <summary>Whether the frame waits for missing textures instead of leaving them out.</summary>
+        public bool Waits;
 
         /// <summary>A 3D model. It is always drawn by a call of its own.</summary>
         public Solid? Solid;

@@ -31,6 +31,12 @@ public sealed class Camera : Component
     /// <summary>Whether the edges of models are smoothed. Pictures have smooth edges of their own.</summary>
     public bool Smooths { get; set; }
 
+    /// <summary>
+    /// Whether frames wait for the pictures and letters that this camera shows, so that nothing appears in pieces. Layers without a
+    /// camera, such as the dialogs, always do. The sea doesn't, because it would stop for each new fish.
+    /// </summary>
+    public bool ShowsWhole { get; set; }
+
     public bool IsBlurred => _blurs > 0;
 
     /// <summary>Blurs the view or ends that. Each dialog calls this when it opens and closes; the view is blurred until the last one has closed.</summary>

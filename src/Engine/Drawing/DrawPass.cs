@@ -33,6 +33,7 @@ internal sealed class DrawPass
         else batch.Begin(window);
         foreach (var layer in Layers)
         {
+            batch.IsWhole = Camera.Of(layer) is not { ShowsWhole: false };
             var isClear = blurred < (int)layer;
             if (isClear && Camera.Of(layer) is { Smooths: true })
             {
@@ -48,6 +49,7 @@ internal sealed class DrawPass
             _blur.End(batch, window, design);
             screen = design;
         }
+        batch.IsWhole = false;
         batch.Submit();
         foreach (var list in _lists) list.Clear();
     }

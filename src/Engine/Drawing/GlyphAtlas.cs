@@ -28,7 +28,7 @@ internal static class GlyphAtlas
     private static SKBitmap _paper = new(new SKImageInfo(64, 64, SKColorType.Rgba8888, SKAlphaType.Premul));
 
     /// <summary>Whether new characters have to wait for the next frame, so that a long text doesn't hold up the game.</summary>
-    public static bool IsBusy => _frame == Time.Frame && _drawn >= LettersOfFrame && !Window.HasTime && !Window.Waits;
+    public static bool IsBusy => _frame == Time.Frame && _drawn >= LettersOfFrame && !Window.HasTime && !Window.Waits && !Window.KeepsPicture;
 
     /// <summary>
     /// Finds or draws a character. Size and outline are in pixels; quarters shifts it to the right by quarters of a pixel. Null if it

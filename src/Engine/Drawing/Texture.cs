@@ -159,7 +159,7 @@ public sealed class Texture(int width, int height) : IDisposable
     {
         get
         {
-            if (_id != 0 || (_unpacked == null && !IsAway) || Window.Waits) return true;
+            if (_id != 0 || (_unpacked == null && !IsAway)) return true;
             _seenAt = Time.Real;
             Miss();
             Prepare();
@@ -203,7 +203,7 @@ public sealed class Texture(int width, int height) : IDisposable
             // Pages that are needed on the screen right now come first.
             if (Coming.Where(static page => page._unpacked!.IsCompleted).MaxBy(static page => page._seenAt) is not { } page) return;
             page.Upload();
-            if (!Window.HasTime) return;
+            if (!Window.HasTime && !Window.KeepsPicture) return;
         }
     }
 

@@ -83,8 +83,8 @@ public static partial class Window
     /// <summary>Whether this frame has time left for work that could also wait. Always true in a stepped game.</summary>
     public static bool HasTime => Host.Current.IsStepped || Clock.Elapsed - _began < Spare;
 
-    /// <summary>Whether this frame has to wait for missing textures: the first frame, and screenshots.</summary>
-    internal static bool Waits => Host.Current.IsStepped || Shots.Count > 0 || Time.Frame <= 1;
+    /// <summary>Whether the frame waits for missing textures and letters now: the first frame does, screenshots, and dialogs.</summary>
+    internal static bool Waits => Host.Current.IsStepped || Shots.Count > 0 || Time.Frame <= 1 || Batch.IsWhole;
 
     /// <summary>Raised after the input was read. Tours replace it here.</summary>
     public static event Action? BeforeFrame;

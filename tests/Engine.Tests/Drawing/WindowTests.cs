@@ -183,6 +183,20 @@ public sealed class WindowTests : IDisposable
         Assert.True(RedBeside(behind) > 10, "the picture behind the dialog is sharp");
         Assert.Equal(0, RedBeside(dialog));
 
+        // A dialog waits for its pictures. The sea goes on, and shows them later.
+        var pages = new[] { Layer.Scene, Layer.Dialogs }.Select(layer =>
+        {
+            var slow = new Texture(8, 8, () =>
+            {
+                Thread.Sleep(100);
+                return new MemoryStream(new byte[8 * 8 * 4]);
+            });
+            Square(0, layer).GetComponent<Image>()!.Sprite = Sprite.Whole("slow", slow);
+            return slow;
+        }).ToArray();
+        Window.Frame();
+        Assert.Equal([false, true], pages.Select(slow => slow.IsHere));
+
         SceneObject Square(float x, Layer layer)
         {
             var square = new SceneObject("Square", root) { Size = new Vector2(20), AnchoredPosition = new Vector2(x, 200), Layer = layer };
