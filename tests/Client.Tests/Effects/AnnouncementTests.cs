@@ -37,6 +37,22 @@ public sealed class AnnouncementTests
     }
 
     [Fact]
+    public void TheGoldenPigAndABossAreShownOneAfterTheOther()
+    {
+        using var game = new SteppedGame(habits: Server.Habits.Quiet);
+        game.LogOn();
+        game.Sit("Button_HallFish3DNormal", 6);
+        EffectMananger.Show(EffectId.PigEffect, score: 5000);
+        game.Play("wait Effect_Pig 6");
+        EffectMananger.Show(EffectId.BossAlarmEffect, kind: 93);
+        game.Play("pause 0.5", "gone Boss_Alarm 0", "gone Effect_Pig 5", "wait Boss_Alarm 1", "gone Boss_Alarm 6");
+        EffectMananger.Show(EffectId.PigEffect, score: 5000);
+        game.Play("pause 4");
+        EffectMananger.Show(EffectId.BossAlarmEffect, kind: 93);
+        game.Play("wait Boss_Alarm 0.2", "wait Effect_Pig 1", "gone Boss_Alarm 0.1");
+    }
+
+    [Fact]
     public void ABossThatComesDuringAGreatCatchIsAnnouncedAfterIt()
     {
         using var game = new SteppedGame(habits: Server.Habits.Quiet);

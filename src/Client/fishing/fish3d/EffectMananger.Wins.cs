@@ -145,7 +145,9 @@ public sealed partial class EffectMananger
 
     private void BreakPig(MsgEffectData msg)
     {
+        Close(Alarm);
         if (Open(Pig, 0) is not { } panel) return;
+        AnnounceAgain();
         for (var kind = 1; kind <= 3; kind++) panel.Object.Find($"Pig_{kind}")!.Active = kind == PigKind;
         var score = panel.Object.FindBelow("3dText")?.GetComponent<Text>();
         Tween.Value(0L, msg.m_score, 2, value => score?.Value = value.ToString()).Ease(Ease.InOutCubic).Owner(panel.Object);

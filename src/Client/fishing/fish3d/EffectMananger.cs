@@ -139,7 +139,7 @@ public sealed partial class EffectMananger : GameFishRedPackage.EffectMananger
     /// <summary>A great win is shown in the same place, so the announcement waits for its end.</summary>
     private void AnnounceBoss(int kind)
     {
-        if (_open.ContainsKey(BigWin) || ShowsGreatAward)
+        if (_open.ContainsKey(BigWin) || _open.ContainsKey(Pig) || ShowsGreatAward)
         {
             Tween.After(0.2, () => AnnounceBoss(kind), realTime: true, this);
             return;
