@@ -70,6 +70,8 @@ public sealed partial class Main : HallBase
     {
         if (AppConst.gameLevelCurrent == GameServerServerLevel.FishMatchScore)
         {
+            // Otherwise they would be told after the next game, which may have no fish.
+            Me.HaveCatchFishScore = 0;
             if (AppConst.MyMatchScore < 1) return;
             Tell("本次比赛获得", AppConst.MyMatchScore, "积分");
             AppConst.MyMatchScore = 0;
