@@ -15,6 +15,9 @@ public partial class EffectMananger
     /// <summary>Distance from the wave's position to the middle of its water, and how far it moves on beyond the screen.</summary>
     private const float WaveMiddle = 700, WaveGap = 64;
 
+    /// <summary>Longest time in seconds for which a wave waits for its pictures.</summary>
+    private const double WaveWait = 0.5;
+
     private Camera[] m_cameraFish = [];
     private int _tides;
     private SceneObject? IceEffect;
@@ -67,9 +70,19 @@ public partial class EffectMananger
         // A wide window stretches the sea's coordinates, but not the wave.
         var stretch = Window.Stretch.X;
         wave.LocalPosition = template.LocalPosition with { X = template.LocalPosition.X / stretch };
-        wave.TweenX(Define.Screen.X + (WaveGap / stretch), 2)
-            .OnUpdate(() => passing?.Invoke(Math.Clamp((wave.LocalPosition.X + (WaveMiddle / stretch)) / Define.Screen.X, 0, 1)))
-            .OnComplete(wave.Destroy);
+        Move(Time.Real + WaveWait);
+
+        // Without its pictures, the wave would be a plain rectangle.
+        void Move(double limit) => Tween.After(0.05, () =>
+        {
+            if (Texture.AreMissed && Time.Real < limit) Move(limit);
+            else
+            {
+                wave.TweenX(Define.Screen.X + (WaveGap / stretch), 2)
+                    .OnUpdate(() => passing?.Invoke(Math.Clamp((wave.LocalPosition.X + (WaveMiddle / stretch)) / Define.Screen.X, 0, 1)))
+                    .OnComplete(wave.Destroy);
+            }
+        }, realTime: true, wave);
     });
 
     /// <summary>Shows a tide: a wall of water that uncovers the new background.</summary>
