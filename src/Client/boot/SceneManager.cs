@@ -49,6 +49,27 @@ public sealed class SceneManager : Singleton<SceneManager>
         foreach (var room in _roomList.Values) room.GetComponent<IView>()?.Hide();
     }
 
+    /// <summary>Asks whether the player wants to leave the table.</summary>
+    internal void AskToLeave(string question, Action leave)
+    {
+        PrepareHall();
+        Functions.CameraBlur(GameCamera.FishCamera, true);
+        GlobalTip.Instance?.ShowMessageBoxOkCanel(question, () => End(leave), () => End(null));
+
+        static void End(Action? then)
+        {
+            Functions.CameraBlur(GameCamera.FishCamera, false);
+            then?.Invoke();
+        }
+    }
+
+    /// <summary>Loads what the player sees after a game, so that it appears at once: the hall, and the dialog about the catches.</summary>
+    internal void PrepareHall()
+    {
+        if (Hall is { IsAlive: true }) Ahead.ShowAgain(Hall);
+        Ahead.Show("hall_prefab/Empty_FishCatchTip.prefab");
+    }
+
     public bool HasGame(GameServerKindID name) => _gameList.GetValueOrDefault(name) is { IsAlive: true };
 
     public void AddGame(GameServerKindID name, SceneObject go)

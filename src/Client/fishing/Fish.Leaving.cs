@@ -77,12 +77,18 @@ public partial class Fish
         StopDelayExit();
     }
 
-    /// <summary>Shows why the table was lost. The player returns to the hall after closing the message.</summary>
     private void LoseSoftly(string reason)
     {
-        GlobalTip.Instance?.ShowErrorTip(reason, GameOverBackToHall);
+        Report(reason);
         foreach (var off in new[] { RoomMessages.AutoFireOff, RoomMessages.OwnRageOff, RoomMessages.OwnAimOff }) off.Send();
         DisConnectCheckData();
+    }
+
+    /// <summary>Shows why the table was lost. The player returns to the hall after closing the message.</summary>
+    private void Report(string reason)
+    {
+        SceneManager.Instance.PrepareHall();
+        GlobalTip.Instance?.ShowErrorTip(reason, GameOverBackToHall);
     }
 
     private static void DisConnectCheckData()

@@ -42,7 +42,7 @@ public partial class Fish : FishRedPackageBase
         On(RoomMessages.QuizOver, QuizButton.Forget);
         On(RoomMessages.SceneKnown, OnSceneInfoEnd);
         On(RoomMessages.PoorNetwork, () => LoseSoftly(PoorNetwork));
-        On(RoomMessages.ReconnectFailed, () => GlobalTip.Instance?.ShowErrorTip("重连失败!,请检查您的网络连接然后再次尝试。", GameOverBackToHall));
+        On(RoomMessages.ReconnectFailed, () => Report("重连失败!,请检查您的网络连接然后再次尝试。"));
     }
 
     protected override void OnFirstRun()

@@ -23,6 +23,12 @@ public static class Ahead
         if (IsWanted) Works.Enqueue(Prepare(template).GetEnumerator());
     }
 
+    /// <summary>Prepares the pictures and letters of a hidden view. They may have been removed from the graphics card while it wasn't seen.</summary>
+    public static void ShowAgain(SceneObject view)
+    {
+        if (IsWanted) Works.Enqueue(Prepare(view.Children.ToArray().SelectMany(BringPictures)).GetEnumerator());
+    }
+
     /// <summary>Reads all templates of a bundle.</summary>
     public static void Read(string bundle)
     {
@@ -75,7 +81,12 @@ public static class Ahead
     private static IEnumerable<bool> Prepare(string template)
     {
         while (!Bundles.Prepare(template[..template.IndexOf('/')]).IsCompleted) yield return false;
-        foreach (var text in BringPictures(Bundles.Template(template)))
+        foreach (var done in Prepare(BringPictures(Bundles.Template(template)))) yield return done;
+    }
+
+    private static IEnumerable<bool> Prepare(IEnumerable<Text> texts)
+    {
+        foreach (var text in texts)
         {
             for (var isReady = false; !isReady;)
             {

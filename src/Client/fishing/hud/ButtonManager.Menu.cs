@@ -103,8 +103,6 @@ public partial class ButtonManager
             Dialogs.Open<FastRechargeDialog>();
             return;
         }
-        Functions.CameraBlur(GameCamera.FishCamera, true);
-        GlobalTip.Instance?.ShowMessageBoxOkCanel(LeaveQuestion, () => GoHighLevelRoom(GameServerServerLevel.FishUnUse),
-            static () => Functions.CameraBlur(GameCamera.FishCamera, false));
+        SceneManager.Instance.AskToLeave(LeaveQuestion, () => GoHighLevelRoom(GameServerServerLevel.FishUnUse));
     }
 }

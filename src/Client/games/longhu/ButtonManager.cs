@@ -1,5 +1,5 @@
+using Client.Boot;
 using Client.Framework;
-using Client.Ui;
 using Engine;
 
 namespace Client.Games.LongHu;
@@ -20,9 +20,5 @@ public sealed class ButtonManager : LongHuCombatBase
 
     public void OnClickRule() => CardMessages.OpenRules.Send();
 
-    public void OnClickOtherBackHall()
-    {
-        Functions.CameraBlur(GameCamera.FishCamera, true);
-        GlobalTip.Instance?.ShowMessageBoxOkCanel("是否退出房间", () => CardMessages.Leave.Send(), static () => Functions.CameraBlur(GameCamera.FishCamera, false));
-    }
+    public void OnClickOtherBackHall() => SceneManager.Instance.AskToLeave("是否退出房间", () => CardMessages.Leave.Send());
 }
