@@ -10,24 +10,33 @@ internal static class AwardFlight
 {
     private const int Pieces = 9;
 
-    /// <summary>Texts of the counters, those of dialogs before that of the hall, which lies behind them.</summary>
-    private static readonly string[]
-        Gold = ["Text_NewShop_Coin", "Text_NewExchange_Coin", "Text_Coin_Num_Shop", "Empty_PCE_CoinText", "Text_HallCoin"],
-        Diamonds = ["Text_NewShop_Diamond", "Text_HallDiamond"],
-        RedPackets = ["Text_NewShop_Award", "Text_NewExchange_Award", "Text_Redpacket_Num_Shop", "Empty_RT_AwardNumber", "Text_Redpacket_Num", "Text_HallAward"];
+    /// <summary>
+    /// Texts that count gold, diamonds and red packets, for each dialog that shows what the player owns, and last for the hall, which lies
+    /// behind them. Dialogs may lack some.
+    /// </summary>
+    private static readonly string?[][] Purses =
+    [
+        ["Text_NewShop_Coin", "Text_NewShop_Diamond", "Text_NewShop_Award"],
+        ["Text_NewExchange_Coin", null, "Text_NewExchange_Award"],
+        ["Text_Coin_Num_Shop", null, "Text_Redpacket_Num_Shop"],
+        ["Empty_PCE_CoinText", null, null],
+        [null, null, "Empty_RT_AwardNumber"],
+        [null, null, "Text_Redpacket_Num"],
+        ["Text_HallCoin", "Text_HallDiamond", "Text_HallAward"],
+    ];
 
     /// <param name="layer">Parent of the flying pieces. It has to outlive the dialog from which they start.</param>
     public static void Start(SceneObject layer, SceneObject? from, int goods)
     {
-        var (sprite, counters) = goods switch
+        var (sprite, place) = goods switch
         {
-            Goods.Gold.ID => ("coin", Gold),
-            Goods.Diamond.ID => ("diamond", Diamonds),
-            Goods.RedPacket.ID => ("redpacket", RedPackets),
-            _ => ("", []),
+            Goods.Gold.ID => ("coin", 0),
+            Goods.Diamond.ID => ("diamond", 1),
+            Goods.RedPacket.ID => ("redpacket", 2),
+            _ => ("", 0),
         };
-        var counter = counters.Select(HallManagerMsg.Instance.GetHolon).FirstOrDefault(text => text is { ActiveInHierarchy: true });
-        if (from == null || counter?.Parent is not { } target) return;
+        var purse = Purses.Select(static texts => Array.ConvertAll(texts, Shown)).FirstOrDefault(static texts => Array.Exists(texts, static text => text != null));
+        if (sprite == "" || from == null || purse?[place]?.Parent is not { } target) return;
         var end = target.WorldPosition - new Vector3(target.Size.X * 0.42f, 0, 0);
         var random = Host.Current.Random;
         for (var i = 0; i < Pieces; i++)
@@ -50,4 +59,7 @@ internal static class AwardFlight
                 });
         }
     }
+
+    private static SceneObject? Shown(string? text) =>
+        text != null && HallManagerMsg.Instance.GetHolon(text) is { ActiveInHierarchy: true } shown ? shown : null;
 }
