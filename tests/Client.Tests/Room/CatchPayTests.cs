@@ -123,6 +123,22 @@ public sealed class CatchPayTests : IDisposable
     }
 
     [Fact]
+    public void AutomaticFireRestsWhileAGodsWheelsCoverTheSea()
+    {
+        _game.LogOn();
+        _game.Play("click Button_HallDaoDan", "wait Empty_SeatManager 20", "gone loading_canvas", "pause 2", "click Button_CallSeaFishBoss", "pause 1",
+            "click Boss_77/Button_Call", "pause 6", "click Btn_auto$2", "pause 1", "server catch 77", "pause 1");
+        var seat = SeatManager.Instance!.GetMySelfSeat()!;
+        var balance = Purse(seat);
+        _game.Pass(8);
+        Assert.Equal(balance, Purse(seat));
+        _game.Pass(12);
+        balance = Me.m_UserScore;
+        _game.Pass(2);
+        Assert.NotEqual(balance, Me.m_UserScore);
+    }
+
+    [Fact]
     public void ANewLevelIsShownAfterTheCatchThatBringsIt()
     {
         SitDown("Button_HallClassic", 2);

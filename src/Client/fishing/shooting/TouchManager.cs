@@ -49,6 +49,9 @@ public partial class TouchManager : FishRedPackageBase
     /// <summary>Whether the sea takes no touches, because of a torpedo that is being aimed or a bonus game that covers it.</summary>
     private static bool IsBlocked => MiniGameManager.Instance?.CoversSea == true || SeatManager.Instance?.GetMySelfSeat()?.IsUseYulei == true;
 
+    /// <summary>Whether the wheels of a god cover the sea. It is empty then, so shots would only cost gold.</summary>
+    private static bool HitsNothing => SeaRules.Current.CallsGods && EffectMananger.Instance is { CoversRoom: true };
+
     private float Speed
     {
         get
@@ -136,7 +139,7 @@ public partial class TouchManager : FishRedPackageBase
         {
             SearchFish();
         }
-        else if (Fires && wasDue)
+        else if (Fires && wasDue && !HitsNothing)
         {
             m_fLastTime = Time.Real;
             RoomMessages.Fire.Send(new Vector3(m_curTouchPoint, 0));
