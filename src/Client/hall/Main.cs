@@ -94,19 +94,19 @@ public sealed partial class Main : HallBase
             GlobalTip.Instance?.ShowErrorTip($"{before}<color=#B4520A>{Util.NumberChageToWan(score)}</color>{after}");
     }
 
-    /// <summary>Opens the first dialog for a player who has no unfinished game.</summary>
+    /// <summary>The first dialog for a player who has no unfinished game and no mysterious gift.</summary>
+    internal static HallButtonClick FirstDialog =>
+        !Session.bResiterGift ? HallButtonClick.NewPlayerAward
+        : !Session.bChenckIN ? HallButtonClick.SignIn
+        : Session is { bShowGiftForDay: true, bTodayGive: false } ? HallButtonClick.SevenDay
+        : HallButtonClick.Activity;
+
     public void OnFirstEnter()
     {
-        if (!Session.bResiterGift) Dialogs.Open(HallButtonClick.NewPlayerAward);
-        else if (Me.bMysteriousGift) OpenMysteriousGift();
-        else if (!Session.bChenckIN) Dialogs.Open(HallButtonClick.SignIn);
-        else if (Session is { bShowGiftForDay: true, bTodayGive: false }) Dialogs.Open(HallButtonClick.SevenDay);
-        else
-        {
-            Dialogs.Open(HallButtonClick.Activity);
-            return;
-        }
-        HallRequests.AskActivities.Send();
+        var first = FirstDialog;
+        if (Me.bMysteriousGift && first != HallButtonClick.NewPlayerAward) OpenMysteriousGift();
+        else Dialogs.Open(first);
+        if (Me.bMysteriousGift || first != HallButtonClick.Activity) HallRequests.AskActivities.Send();
     }
 
     protected override void OnCreated()

@@ -143,12 +143,12 @@ public sealed partial class Login
     }
 
     /// <summary>
-    /// Loads the hall's pictures before the hall. Pictures are dropped when nobody has seen them for a while, and without them the window
-    /// would stand still until the hall is complete.
+    /// Loads the pictures of the hall and of its first dialog before the hall. Pictures are dropped when nobody has seen them for a
+    /// while, and without them the window would stand still until the hall is complete.
     /// </summary>
     private IEnumerator EnterHall()
     {
-        foreach (var view in new[] { "Empty_NewHall", "Empty_NewPlayerAward", "Empty_SignIn" }) Ahead.Show($"hall_prefab/{view}.prefab");
+        foreach (var view in new[] { "Empty_NewHall", HallPanelKind.Of(Main.FirstDialog)!.Template }) Ahead.Show($"hall_prefab/{view}.prefab");
         var latest = Time.Real + LongestLoading;
         if (Ahead.IsBusy) yield return Wait.Until(() => !Ahead.IsBusy || Time.Real > latest);
         SendMsg(new HunkAssetRes(true, AssetMessages.Load, "hall_prefab", "Empty_NewHall.prefab", ViewMessages.HallLoaded));
