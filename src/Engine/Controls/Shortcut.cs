@@ -8,8 +8,8 @@ public sealed class Shortcut : Component
     /// <summary>The only key that presses the button; null for both.</summary>
     public Key? Only { get; set; }
 
-    /// <summary>Whether the keys press the button at the moment. A menu's button needs them only while the menu is open.</summary>
-    public bool On { get; set; } = true;
+    /// <summary>The menu that the button opens and closes. The keys press the button only while the menu can be seen.</summary>
+    public SceneObject? Closes { get; set; }
 
     protected override void OnFrame()
     {
@@ -24,12 +24,16 @@ public sealed class Shortcut : Component
     }
 
     /// <summary>Whether a click on the middle of the button would press it.</summary>
-    private bool IsInFront() => On && IsRunning && Pointer.Taker(Pointer.Hit(Middle()), PointerKind.Click) == Object;
+    private bool IsInFront() =>
+        IsRunning && (Closes == null || IsSeen(Closes)) && Pointer.Taker(Pointer.Hit(Middle(Object)), PointerKind.Click) == Object;
 
-    private Vector2 Middle()
+    /// <summary>Whether a menu is open: some are hidden when they are closed, others leave the screen.</summary>
+    private static bool IsSeen(SceneObject menu) => menu.ActiveInHierarchy && Middle(menu).X > 0;
+
+    private static Vector2 Middle(SceneObject obj)
     {
-        var rect = Object.Rect;
-        var world = Object.ToWorld(new(rect.X + (rect.Z / 2), rect.Y + (rect.W / 2), 0));
-        return Camera.Of(Object.Layer)?.WorldToScreen(world) ?? new(world.X, world.Y);
+        var rect = obj.Rect;
+        var world = obj.ToWorld(new(rect.X + (rect.Z / 2), rect.Y + (rect.W / 2), 0));
+        return Camera.Of(obj.Layer)?.WorldToScreen(world) ?? new(world.X, world.Y);
     }
 }

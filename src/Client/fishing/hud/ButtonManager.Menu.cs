@@ -38,7 +38,6 @@ public partial class ButtonManager
         GetHolon("Button_FishBtnsArrow")?.TweenAnchoredX(isOpen ? 22 : 14, 0.15);
         GetHolon("Arrow_Icon")?.LocalScale = new Vector3(isOpen ? 1 : -1, 1, 1);
         SetArrowButtonColor(isOpen);
-        GetUIComponent<Shortcut>("Button_FishBtnsArrow")?.On = isOpen;
         // The list of torpedoes would cover the menu.
         if (isOpen) BoomSelectCancle();
     }

@@ -93,7 +93,6 @@ public partial class ButtonManager
         m_boomState = on ? 1 : 0;
         if (on && m_sysbtnState % 2 == 1) OnClickArrow();
         Show("ButtonBoomGroup", on);
-        GetUIComponent<Shortcut>("Button_Boom")?.On = on;
     }
 
     protected virtual void OnClickBoomItem(int id)

@@ -1,6 +1,5 @@
 using Client.Boot;
 using Client.Framework;
-using Engine;
 
 namespace Client.Games.LongHu;
 
@@ -9,12 +8,7 @@ public sealed class ButtonManager : LongHuCombatBase
 {
     private int m_sysbtnState;
 
-    public void OnClickArrow()
-    {
-        var isOpen = ++m_sysbtnState % 2 == 1;
-        GetHolon("Image_Function")?.Active = isOpen;
-        GetUIComponent<Shortcut>("Button_Function")?.On = isOpen;
-    }
+    public void OnClickArrow() => GetHolon("Image_Function")?.Active = ++m_sysbtnState % 2 == 1;
 
     public void OnClickSetting() => CardMessages.OpenSettings.Send();
 

@@ -87,7 +87,6 @@ public sealed partial class ButtonManager : WhacMoleBase
     {
         if (GetHolon("Menu_Area") is not { } menu) return;
         menu.Active = !menu.Active;
-        GetUIComponent<Shortcut>("Button_Menu")?.On = menu.Active;
         // The menu's 退出 leaves without a question.
         if (menu.Active) SceneManager.Instance.PrepareHall();
     }
