@@ -44,6 +44,8 @@ public sealed partial class GloryVipDialog() : ClaimPanel("Empty_GloryVip_Bg")
         {
             LeavePage(left, () =>
             {
+                // It may still be growing.
+                Tween.KillTarget(left);
                 left.LocalScale = default;
                 Empty_GloryVip_Shop?.Destroy();
             });
