@@ -46,7 +46,12 @@ public abstract class Dialog(int group, Func<SceneObject, BaseBehaviour> behavio
         Dialogs.RestAfterOpening();
         if (Panel is not { } grows) return;
         grows.LocalScale = Vector3.Zero;
-        var wait = Tween.After(LongestWait, () => Resize(grows, 0, 1, SecondsToGrow, Ease.OutBack), realTime: true, owner: this).Target(grows);
+        var wait = Tween.After(LongestWait, () =>
+        {
+            // Until now there was nothing to see, so the player may be pressing once more.
+            Dialogs.RestAfterOpening();
+            Resize(grows, 0, 1, SecondsToGrow, Ease.OutBack);
+        }, realTime: true, owner: this).Target(grows);
         wait.OnUpdate(() =>
         {
             if (GlobalTip.Instance?.IsLoading(this) != true) wait.Kill(complete: true);

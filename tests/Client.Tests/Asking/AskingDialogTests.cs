@@ -107,6 +107,7 @@ public sealed class AskingDialogTests
         var waited = 0.0;
         for (; dialog.Object.FindBelow("Empty_RoseChange_BG")!.LocalScale.X == 0; waited += 0.1) hall.Play(0.1);
         Assert.InRange(waited, 0, 0.65);
+        Assert.True(Pointer.Rests, "a double click presses something in the dialog");
         Assert.Equal(isFilled, dialog.Object.FindBelow("RoseItem_0") != null);
     }
 
