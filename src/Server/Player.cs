@@ -64,9 +64,11 @@ public sealed partial class Player
     public string RecipientPhone { get; set; } = "";
     public string Address { get; set; } = "";
 
-    /// <summary>The highest cannon multiple that the player has unlocked. <see cref="LastMultiple"/> was used last.</summary>
+    /// <summary>The highest cannon multiple that the player has unlocked.</summary>
     public int GunMultiple { get; set; } = FirstMultiple;
-    public int LastMultiple { get; set; }
+
+    /// <summary>The multiple that the player used last, in gold: the same multiple costs more in some rooms.</summary>
+    public int LastStake { get; set; }
 
     /// <summary>The VIP cannon that the player has chosen for use without a special one; null for the best one.</summary>
     public int? VipCannon { get; set; }

@@ -130,15 +130,21 @@ public sealed class FishingTableTests : TableTest
         room.Until(232, 121);
     }
 
-    /// <summary>Multiples in this room are hundredths of a red packet. Cannons with a higher rate of fire keep it here.</summary>
+    /// <summary>
+    /// Multiples in this room are hundredths of a red packet, so one that was used in another room doesn't count here. Cannons with a higher
+    /// rate of fire keep it.
+    /// </summary>
     [Fact]
     public void TheCashRoomCountsInRedPackets()
     {
         using var hall = Connect();
         var player = Register(hall, "xiaohai");
         var account = Server.Accounts.Find(player.dwUserID)!;
+        (account.Gold, account.LastStake) = (600_000, 100);
         using var room = Enter(player, out _, port: Server.Rooms.First(one => one.Kind == Room.CashFish).Port);
-        var config = Ready(room).Of<CMD_S_GameConfig>(100).Single();
+        var told = Ready(room);
+        Assert.Equal(1, told.Of<CMD_S_GameStatus>(101).Single().nLastBulletMul[account.Seat!.Chair]);
+        var config = told.Of<CMD_S_GameConfig>(100).Single();
         Assert.Contains(config.CannonFireValue, cannon => (cannon.i64CannonData, cannon.wAddFire) == (2, 10));
         var before = account.Gold;
         room.Send(232, 2, new CMD_C_UserFire { bullet_mulriple = 2, game_mulriple = 1, wBulletCount = 1 });

@@ -399,7 +399,7 @@ public class RoomTests : TableTest
         Server = Start(new() { Clock = new SteppedClock(new(2026, 1, 5)), Seed = 5 });
         using var hall = Connect();
         var (first, second) = (Register(hall, "xiaohai"), Register(hall, "ahai"));
-        Server.Accounts.Find(second.dwUserID)!.LastMultiple = 50;
+        Server.Accounts.Find(second.dwUserID)!.LastStake = 50;
         using var one = Enter(first, out _);
         Sit(one);
         one.Ask<CMD_GF_GameStatus>(135, 1, new CMD_GF_GameOption(), 100);

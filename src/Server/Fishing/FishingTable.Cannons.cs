@@ -58,7 +58,7 @@ public sealed partial class FishingTable
             player.Diamonds -= price;
             player.Gold += award;
             player.GunMultiple = multiple;
-            if (_multiples.Contains(multiple)) player.LastMultiple = Math.Max(player.LastMultiple, multiple);
+            if (_multiples.Contains(multiple)) player.LastStake = Math.Max(player.LastStake, multiple * Coin);
             _chairs[seat.Chair].UpgradeOffered = false;
         }
         seat.Send(new CMD_S_GunLvlResult

@@ -54,12 +54,12 @@ public sealed partial class FishingTable
     }
 
     /// <summary>
-    /// The multiple that the player used last, if this table has it and the gold is enough for 20 shots; otherwise one for a whole evening. Where
-    /// the next multiple is for sale, it isn't more than the player has unlocked.
+    /// The multiple that the player used last, if this table has it at the same price and the gold is enough for 20 shots; otherwise one for a
+    /// whole evening. Where the next multiple is for sale, it isn't more than the player has unlocked.
     /// </summary>
     private int Suitable(Player player) =>
-        _multiples.Contains(player.LastMultiple) && player.LastMultiple * 20L * Coin <= player.Gold
-            ? player.LastMultiple
+        Array.Find(_multiples, m => m * Coin == player.LastStake) is > 0 and var last && player.LastStake * 20L <= player.Gold
+            ? last
             : _multiples.LastOrDefault(m => m * ShotsForAnEvening * Coin <= player.Gold && (!SellsMultipleTo(player) || m <= Unlocked(player)), _multiples[0]);
 
     /// <summary>Sends the state of all chairs.</summary>

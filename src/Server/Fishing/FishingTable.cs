@@ -181,7 +181,7 @@ public sealed partial class FishingTable : TableGame
             return;
         }
         seat.Player.Gold -= price;
-        seat.Player.LastMultiple = shot.bullet_mulriple;
+        seat.Player.LastStake = shot.bullet_mulriple * Coin;
         chair.Times = shot.game_mulriple;
         Charge(seat, cost);
         if (!IsDeep) CountShotForCash(seat);

@@ -109,7 +109,7 @@ public sealed partial class SeatItem
     /// <summary>The number in which an amount of goods is shown at this table.</summary>
     internal static decimal Shown(int goods, decimal count) => goods == Protocol.Goods.Gold.ID ? InCoins((long)count) : count;
 
-    private static int GoldPerCoin => Math.Max(1, Config?.exchange_ratio_userscore ?? 1);
+    internal static int GoldPerCoin => Math.Max(1, Config?.exchange_ratio_userscore ?? 1);
 
     /// <summary>Applies an exchange of coins for money that was paid today.</summary>
     /// <param name="bAllScore">0 if the amount is the price of the coins; otherwise it is the new balance.</param>
