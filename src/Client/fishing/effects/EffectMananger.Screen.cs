@@ -15,9 +15,6 @@ public partial class EffectMananger
     /// <summary>Distance from the wave's position to the middle of its water, and how far it moves on beyond the screen.</summary>
     private const float WaveMiddle = 700, WaveGap = 64;
 
-    /// <summary>Longest time in seconds for which a wave waits for its pictures.</summary>
-    private const double WaveWait = 0.5;
-
     private Camera[] m_cameraFish = [];
     private int _tides;
     private SceneObject? IceEffect;
@@ -70,7 +67,7 @@ public partial class EffectMananger
         // A wide window stretches the sea's coordinates, but not the wave.
         var stretch = Window.Stretch.X;
         wave.LocalPosition = template.LocalPosition with { X = template.LocalPosition.X / stretch };
-        Move(Time.Real + WaveWait);
+        Move(Time.Real + PictureWait);
 
         // Without its pictures, the wave would be a plain rectangle.
         void Move(double limit) => Tween.After(0.05, () =>

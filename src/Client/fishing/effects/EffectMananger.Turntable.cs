@@ -37,6 +37,7 @@ public partial class EffectMananger
         Write("Text_Mul", "");
         Log.Info($"开启转轮,iAwardIndex={msg.iAwardIndex}");
 
+        ShowWhole(wheel);
         var table = wheel.FindBelow("Image_TurnTable")!;
         table.LocalAngles = default;
         var times = msg.dMulValue[msg.iMulIndex];

@@ -9,6 +9,9 @@ namespace Client.Fishing.GameFishRedPackage;
 /// <summary>Shows effects for catches, bosses and tides. Most are requested by number. Positions are screen coordinates, from the bottom left.</summary>
 public partial class EffectMananger : FishRedPackageBase
 {
+    /// <summary>Longest time in seconds for which an effect waits for its pictures.</summary>
+    private const double PictureWait = 0.5;
+
     private readonly Dictionary<string, Sprite> m_EffectSprite = [];
 
     /// <summary>Parent objects for the effects at each seat, in the order of the screen.</summary>
@@ -149,7 +152,24 @@ public partial class EffectMananger : FishRedPackageBase
         obj.LocalScale = new Vector3(scale);
     }
 
-    private static void Return(string pool, SceneObject obj) => ObjectPool.GetSingleton().RecoverObj(pool, obj);
+    private static void Return(string pool, SceneObject obj)
+    {
+        Tween.Kill(obj);
+        ObjectPool.GetSingleton().RecoverObj(pool, obj);
+    }
+
+    /// <summary>Hides a large effect until its pictures are there. The sea doesn't wait for pictures, so it would appear in pieces.</summary>
+    private static void ShowWhole(SceneObject effect)
+    {
+        Ahead.ShowAgain(effect);
+        Wait(Time.Real + PictureWait);
+
+        void Wait(double limit)
+        {
+            effect.Active = !Ahead.IsBusy || Time.Real > limit;
+            if (!effect.Active) Tween.After(0, () => Wait(limit), realTime: true, effect, id: effect);
+        }
+    }
 
     private static void ReturnAfter(double seconds, string pool, SceneObject obj) => Tween.After(seconds, () => Return(pool, obj), realTime: true, obj);
 
