@@ -37,6 +37,8 @@ internal sealed class News(PracticeServer server)
         server.Broadcast(luck);
     }
 
+    public void TellLater(tagMessageEcho luck, double seconds) => server.After(seconds, () => Tell(luck));
+
     public void BreakSilence()
     {
         if (Since < Silence) return;

@@ -45,4 +45,7 @@ public sealed class Chair
 
     /// <summary>Winnings of a mini game that is still being shown. They are paid when it ends.</summary>
     public (int EndType, long Score, int Tickets, double Until)? Prize { get; set; }
+
+    /// <summary>The announcement of that prize, if it is a great one. It would reveal the result if it were made before the game ends.</summary>
+    public CMD_CM_SYSTEM.tagMessageEcho? PrizeNews { get; set; }
 }

@@ -112,6 +112,8 @@ public sealed partial class FishingTable
         else if (_chairs[chair].Robot is { } robot) robot.RedPackets += prize.Tickets;
         Pay(chair, prize.Score);
         _moneyChanged = true;
+        if (_chairs[chair].PrizeNews is { } news) Table.Room.News.Tell(news);
+        _chairs[chair].PrizeNews = null;
         Table.Send(new CMD_S_SeeHappyEnd { wChairID = chair, i64AwardScore = prize.Score, nEndType = prize.EndType }, except: Table[chair]);
     }
 

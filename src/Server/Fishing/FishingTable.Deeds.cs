@@ -8,6 +8,9 @@ public sealed partial class FishingTable
     internal const int Big = 30;
     internal const int Super = 100;
 
+    /// <summary>Seconds after which players have seen what any boss pays. Its gold is counted up while it dies.</summary>
+    private const double BossDies = 14;
+
     private bool IsMatch => Kind.IsMatch;
 
     /// <summary>Gold won in the current round of the match room; 0 in other rooms.</summary>
@@ -27,12 +30,13 @@ public sealed partial class FishingTable
         if (species.Worth >= Super) player.Diary.Note(Deed.SuperFish, score);
     }
 
-    /// <summary>Announces great catches, and what they dropped, to all players.</summary>
-    private void TellCatch(CMD_FishRedPacketServer.CMD_S_CatchFish record, Species species, long stake)
+    /// <summary>Announces great catches, and what they dropped, to all players, once the winner has seen the gold.</summary>
+    /// <param name="worth">What the catch has paid, in stakes.</param>
+    private void TellCatch(CMD_FishRedPacketServer.CMD_S_CatchFish record, Species species, long stake, int worth)
     {
-        if (species.Worth < Super || species.Often == 0) return;
+        if (worth < Super || species.Often == 0) return;
         var who = Arrival(record.chair_id);
-        Table.Room.News.Tell(new()
+        var news = new CMD_CM_SYSTEM.tagMessageEcho
         {
             cbMessageType = IsDeep ? News.Catch3D : News.Catch,
             cbServerType = IsBossScene ? (byte)2 : IsMatch ? (byte)3 : (byte)1,
@@ -41,12 +45,15 @@ public sealed partial class FishingTable
             szServerName = Table.Room.Name.TrimEnd('场'),
             szNickName = who.szNickName,
             nFireMul = (int)(stake / Coin / Math.Max(1, _chairs[record.chair_id].Times)),
-            nFishMul = species.Worth,
+            nFishMul = worth,
             wUserTorID = (ushort)species.Kind,
             i64Score = record.fish_score,
             wGoodsID = (ushort)record.nGoodID,
             i64GoodsCount = record.nPropertyCount,
-        });
+        };
+        if (IsGame(species.Kind)) _chairs[record.chair_id].PrizeNews = news;
+        else if (species.IsBoss) Table.Room.News.TellLater(news, BossDies);
+        else Table.Room.News.Tell(news);
     }
 
     /// <summary>Gives a player points for a catch, which can be spent in the hall.</summary>

@@ -326,7 +326,7 @@ public sealed partial class FishingTable : TableGame
             robot.Diamonds += diamonds;
             robot.RedPackets += record.nAwardCard;
         }
-        TellCatch(record, fish.Species, stake);
+        TellCatch(record, fish.Species, stake, isGame ? (int)(score / With(bonus, stake)) : fish.Species.Worth);
         record.i64UserFishScore = GoldOf(chair) + (isGame ? score : 0);
         record.i64MatchScore = RoundOf(chair);
         record.i64UserIngot = DiamondsOf(chair);

@@ -97,6 +97,28 @@ public sealed class CatchPayTests : IDisposable
         Assert.Equal(won, Purse(seat));
     }
 
+    /// <summary>News of the catch would reveal the number while it is still rolling.</summary>
+    [Fact]
+    public void ARandomFishIsAnnouncedAfterItsRoll()
+    {
+        SitDown("Button_HallFish3DNormal", 6);
+        var me = _game.Server.Accounts.Find(HallDataMgr.Instance.m_accountData.m_dwUserID)!;
+        string[] told = [];
+        var worth = 0L;
+        // Only great rolls are announced.
+        for (var catches = 0; told.Length == 0 && catches < 12; catches++)
+        {
+            var before = me.Gold;
+            _game.Play("click Button_FishBtnsArrow", "server fish 66", "pause 3", "server catch 66", "wait Fish_Random 3", "pause 5");
+            Assert.Empty(News());
+            _game.Play("gone Fish_Random 15", "pause 1");
+            (told, worth) = (News(), (me.Gold - before) / Stake);
+        }
+        Assert.Contains($"捕获<color=yellow>{worth}</color>倍", Assert.Single(told));
+
+        string[] News() => [.. Client.Ui.GlobalTip.Instance!.MsgRecord.Where(text => text.Contains(me.NickName))];
+    }
+
     [Fact]
     public void AGodBringsItsGoldAfterItsShow()
     {
