@@ -12,6 +12,8 @@ public static class Dialogs
 {
     private static readonly List<Place> Places = [];
 
+    internal static bool IsAnyOpen => Here?.Object.GetBelow<Dialog>() != null;
+
     private static Place? Here => Places.FindLast(static place => place.Object.IsAlive);
 
     /// <summary>Sets the object in which dialogs open, until it is destroyed.</summary>

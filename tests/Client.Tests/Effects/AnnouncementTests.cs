@@ -46,10 +46,10 @@ public sealed class AnnouncementTests
         game.Play("wait Effect_Pig 6");
         EffectMananger.Show(EffectId.BossAlarmEffect, kind: 93);
         game.Play("pause 0.5", "gone Boss_Alarm 0", "gone Effect_Pig 5", "wait Boss_Alarm 1", "gone Boss_Alarm 6");
-        EffectMananger.Show(EffectId.PigEffect, score: 5000);
-        game.Play("pause 4");
         EffectMananger.Show(EffectId.BossAlarmEffect, kind: 93);
-        game.Play("wait Boss_Alarm 0.2", "wait Effect_Pig 1", "gone Boss_Alarm 0.1");
+        game.Play("wait Boss_Alarm 0.2");
+        EffectMananger.Show(EffectId.PigEffect, score: 5000);
+        game.Play("wait Effect_Pig 0.2", "gone Boss_Alarm 0.1");
     }
 
     [Fact]

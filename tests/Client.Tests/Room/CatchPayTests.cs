@@ -97,6 +97,33 @@ public sealed class CatchPayTests : IDisposable
         Assert.Equal(won, Purse(seat));
     }
 
+    [Theory]
+    [InlineData(93, "Empty_Boss93DeadEffect")]
+    [InlineData(66, "Fish_Random")]
+    [InlineData(70, "Empty_TurnFish")]
+    public void ThePigWaitsForWhatCoversTheSea(int kind, string show)
+    {
+        SitDown("Button_HallFish3DNormal", 7);
+        _game.Play("server pig", $"server fish {kind}", "pause 3", $"server catch {kind}", $"wait {show} 3");
+        _game.PlayUntil(() =>
+        {
+            var isOver = Look.Find(show) == null;
+            Assert.True(isOver || Look.Find("Effect_Pig") == null, "the pig breaks open behind it");
+            return isOver;
+        }, $"the end of {show}");
+        _game.Play("wait Effect_Pig 2.5");
+    }
+
+    [Fact]
+    public void ANewLevelIsShownAfterThePig()
+    {
+        SitDown("Button_HallFish3DNormal", 7);
+        _game.Play("server pig", "server fish 31", "pause 3", "server catch 31", "server level", "wait Effect_Pig 6", "gone Empty_PopLevelUp 0", "gone Effect_Pig 5",
+            "wait Empty_PopLevelUp 2");
+        _game.Play("server pig", "server fish 31", "pause 3", "gone Empty_PopLevelUp 9", "server level", "wait Empty_PopLevelUp 2", "server catch 31", "gone Empty_PopLevelUp 9",
+            "wait Effect_Pig 1");
+    }
+
     /// <summary>News of the catch would reveal the number while it is still rolling.</summary>
     [Fact]
     public void ARandomFishIsAnnouncedAfterItsRoll()

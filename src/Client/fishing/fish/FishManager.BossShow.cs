@@ -17,7 +17,7 @@ public partial class FishManager
     private BossShow? _show;
 
     /// <summary>Number of the player's great catches that are still being shown.</summary>
-    private int _ownShows;
+    private protected int _ownShows;
 
     /// <summary>Whether a boss or another great fish that the player has caught is dying, or its gold is on the way.</summary>
     internal bool PaysPlayer => _ownShows > 0;

@@ -12,12 +12,16 @@ public sealed partial class EffectMananger
 {
     private const string BigWin = "Big_Fish";
     private const string Pig = "Effect_Pig";
+    private const string PlateWin = "Empty_TurnFishEffect";
     private const string Blast = "Torpedo_Blast";
     private const double Hold = 3;
     private const double Falls = 0.8;
 
-    /// <summary>Seconds between a catch and the moment when the golden pig's gold arrives at the seat.</summary>
-    internal const double PigSeconds = Hold + 1.5 + 0.25 + Hold + 0.4;
+    /// <summary>Seconds from a catch until its effects have made room for the golden pig.</summary>
+    internal const double CatchSeconds = Hold + 1.5;
+
+    /// <summary>Seconds for which the golden pig is shown. Its gold is at the seat after that.</summary>
+    internal const double PigSeconds = 0.25 + Hold + 0.4;
 
     /// <summary>Kind of the golden pig: 1 for bronze, 2 for silver, 3 for gold.</summary>
     internal static int PigKind => FishDataMgrRedpackage.Instance.m_gameConfig?.cbPigType is (1 or 2) and var kind ? kind : 3;
@@ -135,15 +139,16 @@ public sealed partial class EffectMananger
     /// <summary>Shows the winnings from the wheel of a turntable fish.</summary>
     public void ShowTurnFishWin(long score)
     {
-        if (score < 1 || Open("Empty_TurnFishEffect", 0) is not { } panel) return;
+        if (score < 1 || Open(PlateWin, 0) is not { } panel) return;
         Write(panel, "Text", score.ToString());
-        CloseAfter(1.5, "Empty_TurnFishEffect", panel);
+        CloseAfter(1.5, PlateWin, panel);
     }
 
-    /// <summary>Shows how the golden pig breaks open, after the effects of the catch that hit it.</summary>
-    private void ShowPig(MsgEffectData msg) => Tween.After(Hold + 1.5, () => BreakPig(msg), realTime: true, this);
+    /// <summary>Whether a dying god, or the winnings from a turntable fish, are in the place where the golden pig breaks open.</summary>
+    internal bool HasNoRoomForPig => CoversRoom || _open.ContainsKey(PlateWin);
 
-    private void BreakPig(MsgEffectData msg)
+    /// <summary>Shows how the golden pig breaks open.</summary>
+    private void ShowPig(MsgEffectData msg)
     {
         Close(Alarm);
         if (Open(Pig, 0) is not { } panel) return;

@@ -1,6 +1,8 @@
 using Client.Hall;
 using Client.Fishing.GameFishRedPackage;
 using Client.Framework;
+using Client.Ui;
+using Engine;
 using System.Numerics;
 using static Protocol.CMD_FishRedPacketServer;
 using SFXResName = Client.Tables.Fish3D.SFXResName;
@@ -23,7 +25,7 @@ public sealed partial class FishManager
     {
         var own = IsOwn(record.chair_id);
         if (own) SeatManager.Own?.SetTotalProgressPrecent(record.user_packscore, record.fBoxValue);
-        if (!PaidLater.Contains(record.fish_kind)) SeatOf(record.chair_id)?.Await(record.i64PigScore, EffectMananger.PigSeconds);
+        ShowPig(record);
         if (m_dicFishItem.TryGetValue(record.fish_id, out var fish) && fish.m_fFishData is { } data)
         {
             var kind = data.m_nFishKind;
@@ -44,7 +46,6 @@ public sealed partial class FishManager
         }
         if (!PaidLater.Contains(record.fish_kind))
             SetMoney(record.chair_id, record.i64UserFishScore, record.i64UserIngot, record.i64UserAwardTicket, record.lRedPackage, record.i64MatchScore);
-        ShowPig(record);
     }
 
     /// <summary>Adds an item that a great fish had swallowed, and lets it fly to the seat.</summary>
@@ -87,9 +88,32 @@ public sealed partial class FishManager
         }
     }
 
+    /// <summary>Breaks the golden pig open after the catch that hit it. The player's own pig also waits until nothing covers the sea.</summary>
     private void ShowPig(CMD_S_CatchFish record)
     {
         if (record.i64PigStock > 0) RoomMessages.PigStockSeen.Send(record.i64PigStock);
-        if (record.i64PigScore > 0) EffectMananger.Show(EffectId.PigEffect, seat: Display(record.chair_id), score: record.i64PigScore);
+        if (record.i64PigScore <= 0) return;
+        var own = IsOwn(record.chair_id);
+        var count = PaidLater.Contains(record.fish_kind) ? null : SeatOf(record.chair_id)?.Withhold(record.i64PigScore);
+        if (own) _ownShows++;
+        Tween.After(EffectMananger.CatchSeconds, Break, realTime: true, this);
+
+        void Break()
+        {
+            if (own && IsSeaCovered)
+            {
+                Tween.After(0.2, Break, realTime: true, this);
+                return;
+            }
+            EffectMananger.Show(EffectId.PigEffect, seat: Display(record.chair_id), score: record.i64PigScore);
+            Tween.After(EffectMananger.PigSeconds, () =>
+            {
+                if (own) _ownShows--;
+                count?.Invoke();
+            }, realTime: true, this);
+        }
     }
+
+    private static bool IsSeaCovered =>
+        Dialogs.IsAnyOpen || MiniGameManager.Instance?.IsPlaying == true || EffectMananger.Instance is EffectMananger { HasNoRoomForPig: true };
 }
