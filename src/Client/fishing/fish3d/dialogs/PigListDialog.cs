@@ -13,6 +13,9 @@ public sealed class PigListDialog() : RoomDialog("Panel_GoldenPig")
     protected override void OnCreated()
     {
         base.OnCreated();
+        var pig = EffectMananger.PigKind switch { 1 => "铜猪", 2 => "银猪", _ => "金猪" };
+        Write(Panel!, "Title_n", $"{pig}大奖");
+        Write("Text_NoWinner", $"今天还没有人打破{pig}，快来试试手气！");
         Show("Text_NoWinner", false);
         Show("Fish3DPigListItem", false);
         On(RoomMessages.PigWinners, RefreshList);
