@@ -92,6 +92,7 @@ public sealed class ButtonManager : GameFishRedPackage.ButtonManager
         Bind("Button_3Fire", () => Switch(Barrels));
         Bind("Button_redPackage", () => Ask(RoomMessages.OpenDraw));
         Bind("Button_redPackage_Box", () => Ask(RoomMessages.OpenTurnBox));
+        Bind("Button_BoxEnergy", static () => GlobalTip.Instance?.ShowFlyGameTips("宝箱能量还没满，多开几炮就能打开宝箱！"));
         Bind("Empty_Pig_Bg", () => Ask(RoomMessages.OpenPigWinners));
         foreach (var mode in Modes) Mark(mode, false);
         foreach (var torpedo in BoomConfig.boomConfigs.Values)
