@@ -105,16 +105,13 @@ public sealed partial class HallService
         {
             var daily = 21 + i;
             server.Till.Sell(
-                GoldPack(Sale.Coins, i + 1, price, GoldFor(price)),
+                OrdinaryPack(Sale.Coins, i + 1, price),
                 new Offer(Sale.Coins, 11 + i, price, Offer.Item(Goods.Diamond.ID, DiamondsFor(price))),
                 GoldPack(Sale.Coins, daily, price, GoldFor(price) * 3 / 2) with { Refuses = player => OnceADay(player, daily) });
         }
         server.Till.Sell(FirstPack(Sale.Coins, 7));
-        // Some dialogs order by price alone, and mean the gold for that price. Whoever has never paid is promised the gift for the lowest one.
-        server.Till.Sell(RechargePrices.Select(price => GoldPack(Sale.Recharge, 0, price, GoldFor(price)) with
-        {
-            Better = player => price == RechargePrices[0] && OnlyFirst(player) == null ? FirstPack(Sale.Recharge, 0) : null,
-        }));
+        // Some dialogs order by price alone, and mean the gold for that price.
+        server.Till.Sell(RechargePrices.Select(price => OrdinaryPack(Sale.Recharge, 0, price)));
         server.Till.Sell(GoldPack(Sale.Recharge, 1, 3, GoldFor(3) * 2));
     }
 
@@ -122,6 +119,12 @@ public sealed partial class HallService
 
     /// <summary>The gift for the first payment.</summary>
     private static Offer FirstPack(Sale kind, int id) => GoldPack(kind, id, RechargePrices[0], FirstGold) with { Refuses = OnlyFirst };
+
+    /// <summary>The gold for a price. Whoever has never paid gets the gift for the first payment instead if it costs the same: that offer would be lost.</summary>
+    private static Offer OrdinaryPack(Sale kind, int id, int price) => GoldPack(kind, id, price, GoldFor(price)) with
+    {
+        Better = player => price == RechargePrices[0] && OnlyFirst(player) == null ? FirstPack(kind, id) : null,
+    };
 
     /// <summary>An offer of gold. Nobles get a bonus of some percent.</summary>
     private static Offer GoldPack(Sale kind, int id, int price, long gold) => new(kind, id, price)

@@ -54,6 +54,7 @@ public class ShopTests : ServerTest
 
     /// <summary>The gift for the first payment can be ordered while another payment is still open. Some dialogs order it by its price alone.</summary>
     [Theory]
+    [InlineData(Sale.Coins, 1)]
     [InlineData(Sale.Coins, 7)]
     [InlineData(Sale.Recharge, 0)]
     public void WhoIsPromisedTheGiftForTheFirstPaymentGetsItOrDoesNotPay(Sale kind, int id)
