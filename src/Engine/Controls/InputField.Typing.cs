@@ -70,12 +70,18 @@ public partial class InputField
                 Host.Current.Input.Keys.Remove(Key.Escape);
                 break;
             case Key.Enter:
-                // Otherwise, the same press might also answer a question behind the field.
+                var form = Form();
+                var next = form[Math.Min(form.IndexOf(this) + 1, form.Count - 1)];
                 Focus.Select(null);
+                // Otherwise, the same press might also answer a question behind the field.
                 Host.Current.Input.Keys.Remove(Key.Enter);
-                Submits?.Click();
+                if (Submits != null) Submits.Click();
+                else if (Kind != InputKind.Lines) next.TakeFocus();
                 break;
-            case Key.Tab: NextField(shift)?.TakeFocus(); break;
+            case Key.Tab:
+                var fields = Form();
+                fields[(fields.IndexOf(this) + (shift ? fields.Count - 1 : 1)) % fields.Count].TakeFocus();
+                break;
         }
     }
 
@@ -86,16 +92,16 @@ public partial class InputField
         MoveTo(_text.IndexAt(caret), select);
     }
 
-    /// <summary>The next field of the same form. A form is the nearest parent that contains more than one field.</summary>
-    private InputField? NextField(bool back)
+    /// <summary>All fields of the same form. A form is the nearest parent that contains more than one field.</summary>
+    private List<InputField> Form()
     {
         for (var form = Object.Parent; form != null; form = form.Parent)
         {
             var fields = form.GetAllBelow<InputField>();
             fields.RemoveAll(static f => !f.IsRunning || !f.Interactable);
-            if (fields.Count > 1) return fields[(fields.IndexOf(this) + (back ? fields.Count - 1 : 1)) % fields.Count];
+            if (fields.Count > 1) return fields;
         }
-        return null;
+        return [this];
     }
 
     // ---- surrogate pairs are never split

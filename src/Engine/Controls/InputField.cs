@@ -66,7 +66,10 @@ public partial class InputField : Selectable
 
     private int Last => Math.Max(_anchor, _caret);
 
-    /// <summary>The button that Enter presses, after <see cref="EndEdit"/>: the main one of the form, in its last field.</summary>
+    /// <summary>
+    /// The button that Enter presses, after <see cref="EndEdit"/>: the main one of the form, in its last field. Without one, Enter goes on to the
+    /// next field, or stays in the last one.
+    /// </summary>
     public Button? Submits { get; set; }
 
     public void ClearChanged() => Changed = null;

@@ -228,6 +228,26 @@ public sealed class InputFieldTests : ControlTests
         Assert.True(third.HasFocus);
     }
 
+    /// <summary>The last field of a form stays open for another text, such as a second search.</summary>
+    [Fact]
+    public void EnterGoesOnToTheNextField()
+    {
+        var form = Box("form", 0, 0, 300, 300);
+        _field.Object.SetParent(form);
+        _field.Submits = null;
+        var last = Control<InputField>("last", 0, 100, 300, 40, form);
+        List<string> entered = [];
+        last.EndEdit += entered.Add;
+        _field.TakeFocus();
+        Hands.Keys("Enter");
+        Assert.True(last.HasFocus);
+        last.Insert("海");
+        Hands.Keys("Enter");
+        last.Insert("鸥");
+        Hands.Keys("Enter");
+        Assert.Equal(["海", "海鸥"], entered);
+    }
+
     [Fact]
     public void ACopyOfALivingFieldShowsItsOwnText()
     {
