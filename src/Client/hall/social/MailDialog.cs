@@ -27,7 +27,7 @@ public sealed class MailDialog() : ServicePanel("Panel_Mail")
 
     protected override void OnFirstRun()
     {
-        GetUIComponent<Button>("Empty_MN_GetAll")?.Interactable = false;
+        foreach (var forAll in new[] { "Empty_MN_GetAll", "Empty_MN_DeleteAll" }) GetUIComponent<Button>(forAll)?.Interactable = false;
         ShowActions(false, false);
         RequestRecord();
     }
@@ -58,6 +58,7 @@ public sealed class MailDialog() : ServicePanel("Panel_Mail")
         var rows = GetHolon("Empty_MN_ScrollViewCon");
         Util.ClearChild(rows);
         GetHolon("Empty_NoMail")?.Active = m_emailListData.Length == 0;
+        GetUIComponent<Button>("Empty_MN_DeleteAll")?.Interactable = m_emailListData.Length > 0;
         foreach (var mail in m_emailListData)
         {
             var row = Bundles.Template("hall_prefab/Empty_Mail_Item.prefab").Clone(rows);
