@@ -30,6 +30,9 @@ public sealed class Room
     private readonly PracticeServer _server;
     private readonly Door _door;
 
+    /// <summary>All rivals. Those who sat down in this room last are at the end.</summary>
+    private readonly List<Rival> _guests = [.. Rival.All];
+
     public Room(PracticeServer server, ushort serverID, RoomKind kind)
     {
         _server = server;
@@ -79,8 +82,17 @@ public sealed class Room
     internal World World => _server.World;
     internal News News => _server.News;
 
-    /// <summary>Address of a robot's picture. Robots have the names of rivals, and therefore their pictures.</summary>
-    internal string HeadOf(Robot robot) => _server.Web.HeadOf(Rival.All.First(rival => rival.Name == robot.NickName).UserID);
+    internal string HeadOf(Robot robot) => _server.Web.HeadOf(robot.UserID);
+
+    /// <summary>Invites a rival who can afford the room, but isn't too rich for it. Players don't meet the same ones again at their next table.</summary>
+    internal Robot NextRobot(Random luck, int highestStake)
+    {
+        var suitable = _guests.FindAll(who => who.GoldOn(World.Today) / highestStake is >= 100 and <= 20_000);
+        var guest = suitable[luck.Next(suitable.Count - (2 * Table.Chairs))];
+        _guests.Remove(guest);
+        _guests.Add(guest);
+        return new Robot(guest, guest.GoldOn(World.Today), luck);
+    }
 
     internal TableGame NewGame(Table table) => RoomKind.Game(table);
 

@@ -64,7 +64,7 @@ public sealed class WebService : IDisposable
             [GuidePath] = _ => Guide,
             [RedPacketPath] = _ => RedPackets,
             ["/head"] = r => Head.Png(uint.TryParse(r.QueryString["id"], out var id) ? id : 0),
-            ["/rank/1"] = _ => Rank(30_000_000, player => player.Gold + player.Bank),
+            ["/rank/1"] = _ => Rank(Rival.UsualGold, player => player.Gold + player.Bank),
             ["/rank/2"] = _ => Rank(900, player => (long)player.RedPackets),
             ["/rank/3"] = _ => Rank(160, player => player.Diary.Count(Deed.Torpedoes, Span.Month)),
         };

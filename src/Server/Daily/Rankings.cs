@@ -35,11 +35,8 @@ public sealed class Rankings(PracticeServer server)
 
     /// <summary>Ranks players by what they have, such as gold.</summary>
     /// <param name="usual">What an average rival has.</param>
-    public List<Ranked> Richest(long usual, Func<Player, long> count)
-    {
-        var month = Diary.Start(Span.Month, DateOnly.FromDateTime(server.Now));
-        return Sort(rival => (long)(usual * rival.On(month, Deed.Catches)), server.Accounts.All(), count);
-    }
+    public List<Ranked> Richest(long usual, Func<Player, long> count) =>
+        Sort(rival => (long)(usual * rival.WealthOn(server.Today)), server.Accounts.All(), count);
 
     /// <summary>The player's place, starting with 1; 0 if the player isn't in the list.</summary>
     public static ushort PlaceOf(List<Ranked> ranking, Player player) => (ushort)(ranking.FindIndex(one => one.UserID == player.UserID) + 1);

@@ -23,7 +23,7 @@ public sealed partial class FishingTable
     {
         while (true)
         {
-            var robot = Robot.Create(Luck, Unit);
+            var robot = Table.Room.NextRobot(Luck, Unit);
             robot.Multiple = _multiples[Luck.Next(_multiples.Length)];
             robot.NextUse = _now + Luck.Next(2 * LeastPause);
             if (Robots.All(r => r.NickName != robot.NickName)) return robot;

@@ -3,23 +3,17 @@ using Protocol;
 namespace Server;
 
 /// <summary>A computer player in a free chair. It shoots in bursts, uses a skill now and then, and leaves when a player wants the chair.</summary>
-public sealed class Robot(uint userID, string nickName, ushort vip, long gold)
+public sealed class Robot(Rival who, long gold, Random random)
 {
-    public static readonly string[] Names =
-    [
-        "珊瑚守望者", "深海老王", "等风来", "蓝鲸船长", "一网打尽", "浪里白条", "小鱼儿", "海的女儿", "渔舟唱晚", "不捕不睡",
-        "潮汐", "虾兵蟹将", "金枪小哥", "月下渔歌", "逐浪少年", "海星星", "钓月亮", "大白鲨阿强", "云端鹿", "鱼你同行",
-    ];
-
-    public uint UserID { get; } = userID;
-    public string NickName { get; } = nickName;
-    public ushort VIP { get; } = vip;
-    public int Diamonds { get; set; }
-    public int RedPackets { get; set; }
+    public uint UserID => who.UserID;
+    public string NickName => who.Name;
+    public ushort VIP => (ushort)who.VIP;
+    public int Diamonds { get; set; } = random.Next(20, 900);
+    public int RedPackets { get; set; } = random.Next(60);
     public long Gold { get; set; } = gold;
 
     /// <summary>The bit of the robot's special cannon; 0 for none.</summary>
-    public long Cannon { get; private init; }
+    public long Cannon { get; } = random.Next(6) == 0 ? 1L << random.Next(Equipment.CannonKinds) : 0;
 
     /// <summary>Gold won since the robot sat down.</summary>
     public long Round { get; set; }
@@ -41,15 +35,4 @@ public sealed class Robot(uint userID, string nickName, ushort vip, long gold)
 
     /// <summary>Where the current burst goes if the server doesn't know any fish.</summary>
     public FPoint? Spot { get; set; }
-
-    public static Robot Create(Random random, int maxGun) => new(
-        (uint)random.Next(900_000, 999_999),
-        Names[random.Next(Names.Length)],
-        (ushort)random.Next(1, 7),
-        (long)(maxGun * (400 + (random.NextDouble() * 4000))))
-    {
-        Diamonds = random.Next(20, 900),
-        RedPackets = random.Next(60),
-        Cannon = random.Next(6) == 0 ? 1L << random.Next(Equipment.CannonKinds) : 0,
-    };
 }

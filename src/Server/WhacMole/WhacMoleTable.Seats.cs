@@ -79,7 +79,7 @@ public sealed partial class WhacMoleTable
     {
         while (true)
         {
-            var robot = Robot.Create(Luck, HammerPrices[^1] / 10);
+            var robot = Table.Room.NextRobot(Luck, HammerPrices[^1] / 10);
             if (!_robots.Any(r => r?.NickName == robot.NickName)) return robot;
         }
     }
