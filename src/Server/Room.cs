@@ -69,8 +69,10 @@ public sealed class Room
     /// <summary>Number of robots in the room, as the lists show it. It changes with time.</summary>
     public int Company => 18 + (int)(14 * Math.Sin((World.Now.TimeOfDay.TotalMinutes / 7) + ServerID)) + (ServerID % 5 * 6);
 
-    /// <summary>Number of robots that the lists show at a table.</summary>
-    public int CompanyAt(int table) => RoomKind.Crowd + (((table * 7) + 3) % (Table.Chairs + 1 - RoomKind.Crowd));
+    /// <summary>Number of chairs that robots take at a table. Where players choose a table, the lists show it; elsewhere, robots fill all.</summary>
+    public int CompanyAt(int table) => Level == PiranhaTables
+        ? RoomKind.Crowd + (((table * 7) + 3) % (Table.Chairs + 1 - RoomKind.Crowd))
+        : Table.Chairs;
 
     internal Door Door => _door;
 

@@ -37,7 +37,7 @@ public sealed record RoomKind(ushort Kind, ushort Level, string Name, int MaxGun
     public int[] Multiples => [.. new[] { 1, 10, 100, 1_000, 10_000 }.SelectMany(static unit => new[] { unit, 2 * unit, 5 * unit })
         .Where(multiple => multiple * 100 >= MaxGun && multiple <= Math.Max(1, MaxGun))];
 
-    /// <summary>The lowest number of robots that the lists show at a table.</summary>
+    /// <summary>The lowest number of robots at a table, where players choose one.</summary>
     public int Crowd { get; init; }
 
     /// <summary>Gold for one unit on the clients' displays. In the cash room, a unit is a hundredth of a red packet.</summary>

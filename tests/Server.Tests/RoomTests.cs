@@ -5,6 +5,7 @@ using static Protocol.CMD_GF_FRAME;
 using static Protocol.CMD_GR_Login;
 using static Protocol.CMD_GR_USER;
 using static Protocol.CMD_Login;
+using static Protocol.CMD_Server_List;
 using static Protocol.CMD_User_Service;
 
 namespace Server.Tests;
@@ -90,6 +91,37 @@ public class RoomTests : TableTest
         var table = Sit(room).UserStatus.wTableID;
         Assert.Equal(0, room.Ask<CMD_GR_UserStatus>(164, 10, null, 102).UserStatus.cbUserStatus);
         Assert.NotEqual(table, room.Expect<CMD_GR_UserStatus>(164, 102).UserStatus.wTableID);
+    }
+
+    [Fact]
+    public void WhereTablesCanBeChosenTheListShowsWhoSitsThere()
+    {
+        using var hall = Connect();
+        var login = Register(hall, "xiaohai");
+        var player = Server.Accounts.Find(login.dwUserID)!;
+        (player.Gold, player.GunMultiple) = (1_000_000, 10_000);
+        var list = hall.Ask<tagGamePrianhaScene>(151, 303, new CMD_GP_GetServerForLevel
+        {
+            dwUserID = login.dwUserID, szPassword = login.szPassword, ServerID = 0xFFFF, wServerLevel = Room.PiranhaTables, cbQueryType = 2,
+        }, 104);
+        using var room = Enter(login, out _, port: list.wServerPort);
+        foreach (var table in Enumerable.Range(0, 5))
+        {
+            var seat = new CMD_GR_UserSitDown { wTableID = (ushort)table, wChairID = 0xFFFF };
+            if (list.wTableUser[table] == Table.Chairs)
+            {
+                Assert.Equal("座位已满，请稍后再试！", room.Ask<CMD_GR_RequestFailure>(164, 3, seat, 103).szDescribeString);
+                continue;
+            }
+            room.Ask<CMD_GR_UserStatus>(164, 3, seat, 102);
+            room.Ask<CMD_GF_GameStatus>(135, 1, new CMD_GF_GameOption(), 100);
+            Assert.Equal((table, list.wTableUser[table]), (table, Robots()));
+            Server.Step(10);
+            Assert.Equal((table, list.wTableUser[table]), (table, Robots()));
+            room.Ask<CMD_GR_UserStatus>(164, 4, new CMD_GR_UserStandUp { cbForceLeave = 1 }, 102);
+        }
+
+        int Robots() => room.Ask<CMD_S_GameStatus>(232, 38, null, 199).bRobot.Count(isRobot => isRobot);
     }
 
     [Fact]

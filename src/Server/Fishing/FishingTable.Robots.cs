@@ -3,7 +3,7 @@ using static Protocol.CMD_FishRedPacketServer;
 
 namespace Server;
 
-/// <summary>Robots fill the free chairs. They do what players do, so that there is always something to see.</summary>
+/// <summary>Robots take free chairs. They do what players do, so that there is always something to see.</summary>
 public sealed partial class FishingTable
 {
     private const int LeastPause = 50;
@@ -18,6 +18,8 @@ public sealed partial class FishingTable
     ];
 
     private IEnumerable<Robot> Robots => _chairs.Select(chair => chair.Robot).OfType<Robot>();
+
+    private bool WantsRobot => !Table.Room.IsQuiet && Robots.Count() < Table.Room.CompanyAt(Table.ID);
 
     private Robot NewRobot()
     {
@@ -44,7 +46,7 @@ public sealed partial class FishingTable
             if (Table[chair] != null) continue;
             if (_chairs[chair].Robot is not { } robot)
             {
-                if (_now < _chairs[chair].RobotComes) continue;
+                if (_now < _chairs[chair].RobotComes || !WantsRobot) continue;
                 _chairs[chair].Robot = NewRobot();
                 TellArrival(chair);
             }

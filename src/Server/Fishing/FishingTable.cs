@@ -148,7 +148,7 @@ public sealed partial class FishingTable : TableGame
         SendMoney();
     }
 
-    /// <summary>Prepares an empty table for its first player: new fish, and robots in the other chairs.</summary>
+    /// <summary>Prepares an empty table for its first player: new fish, and robots in other chairs.</summary>
     private void Begin(int chair)
     {
         _running.Clear();
@@ -162,7 +162,7 @@ public sealed partial class FishingTable : TableGame
         Fill();
         for (var i = 0; i < Table.Chairs; i++) _chairs[i] = new Chair();
         for (var other = 0; other < Table.Chairs; other++)
-            if (other != chair && !Table.Room.IsQuiet) _chairs[other].Robot = NewRobot();
+            if (other != chair && WantsRobot) _chairs[other].Robot = NewRobot();
     }
 
     // ---- shots and catches
