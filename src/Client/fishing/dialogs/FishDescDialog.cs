@@ -24,8 +24,9 @@ public sealed class FishDescDialog() : RoomDialog("PopFish_Panel")
     protected override void OnCreated()
     {
         base.OnCreated();
-        foreach (var part in new[] { "Image_PopFish_Parent", "Image_PopFishFlower_Parent", "Image_GXFC" }) Show(part, !IsBossRoom);
-        Show("Image_PopBoss_Parent", IsBossRoom);
+        foreach (var part in new[] { "Image_PopFish_Parent", "Image_PopFishFlower_Parent", "Image_GXFC", "PopFish_oper_freeze", "PopFish_oper_call" })
+            Show(part, !IsBossRoom);
+        foreach (var part in new[] { "Image_PopBoss_Parent", "PopFish_oper_god" }) Show(part, IsBossRoom);
         if (GetUIComponent<Image>("Image_PopFish") is { } header)
         {
             header.Sprite = PictureOf($"fish_detail_new{(IsBossRoom ? 1 : 0)}");
