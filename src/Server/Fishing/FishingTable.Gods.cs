@@ -14,7 +14,7 @@ public sealed partial class FishingTable
     private const int WheelSeconds = 13;
 
     /// <summary>Seconds that a god stays beyond its time, because the players' clocks start behind the wave that brings it.</summary>
-    private const int WaveSeconds = 2;
+    private const double WaveSeconds = 1.2;
 
     /// <summary>Average win of the wheels, in stakes.</summary>
     private const int WheelsPay = 162;
@@ -84,6 +84,7 @@ public sealed partial class FishingTable
     {
         if (_god is not { } god || god.End > _now) return;
         _god = null;
+        _nextVisit = Math.Max(_nextVisit, _now + 3); // The banner of a boss would cover the god that leaves.
         _fish.Remove(god.FishID);
         Table.Send(Game, TableCommand.GodEnds, new CMD_S_UserPropertyEnd { wChairID = god.Chair, nPropertyID = god.FishID });
     }
