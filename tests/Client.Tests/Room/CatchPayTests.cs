@@ -115,6 +115,15 @@ public sealed class CatchPayTests : IDisposable
     }
 
     [Fact]
+    public void ABonusGameCanBePlayedWhileADialogIsOpen()
+    {
+        SitDown("Button_HallClassic", 2);
+        _game.Play("server fish 48", "pause 3", "click Button_FishBtnsArrow", "pause 0.5", "click Button_FishBtnsBaike", "pause 1", "server catch 48",
+            "wait Empty_FishBox 3", "pause 1", "click Card0", "pause 0.6");
+        Assert.NotEqual("x0", Look.Read("Empty_FishFB_Coin"));
+    }
+
+    [Fact]
     public void ANewLevelIsShownAfterThePig()
     {
         SitDown("Button_HallFish3DNormal", 7);

@@ -1,4 +1,5 @@
 using Client.Framework;
+using Client.Ui;
 using Engine;
 using static Protocol.CMD_FishRedPacketServer;
 
@@ -44,6 +45,8 @@ public sealed class MiniGameManager : FishRedPackageBase
         var game = Util.Instantiate(Bundles.Template($"fish_redpackage_prefab/{template}.prefab"));
         game.SetParent(Object, keepWorld: false);
         Util.ChangeCanvas(game);
+        // An open dialog would hide the game until it is over.
+        if (Dialogs.IsAnyOpen) game.Layer = Layer.Tips;
         return game.AddComponent<T>();
     }
 }
