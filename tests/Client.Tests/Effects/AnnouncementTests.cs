@@ -81,6 +81,16 @@ public sealed class AnnouncementTests
             "server fish 34", "wait Boss_Canvas 20", "click Boss_77/Button_Call", "wait Image_SeaFishBoss 3", "gone Boss_Canvas 0");
     }
 
+    [Fact]
+    public void ABossHasHisNameBelowWhatPlayersCollect()
+    {
+        using var game = new SteppedGame(habits: Server.Habits.Quiet);
+        game.LogOn();
+        game.Sit();
+        game.Play("server beside 1", "server fish 34", "wait Boss_Canvas 20", "pause 2.5");
+        Assert.True(Look.Find("Boss_Canvas")!.WorldPosition.Y < Look.Find("Button_MyFlower_Exchange")!.WorldPosition.Y - 60);
+    }
+
     /// <summary>Both are shown in the same place.</summary>
     [Fact]
     public void AGreatWinReplacesThePlateOfASpecialFish()

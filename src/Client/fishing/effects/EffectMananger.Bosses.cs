@@ -16,6 +16,12 @@ public partial class EffectMananger
     private const int Boss = 1;
     private const int PiranhaBoss = 2;
 
+    /// <summary>
+    /// Height of the plate above the middle of the screen. In a boss scene, a boss may stand in the middle, so the plate is above his face. Other
+    /// rooms have a collecting game and the news there, and the plate is below them.
+    /// </summary>
+    private static float PlateHeight => RoomType == 2 ? 214 : 76;
+
     private static int RoomType => FishDataMgrRedpackage.Instance.m_gameConfig?.nGameType ?? 1;
 
     /// <summary>Plays the alarm, or in a boss room the boss's own music.</summary>
@@ -126,6 +132,8 @@ public partial class EffectMananger
         PlayBoosComeSound(msg.m_fishKind);
 
         Tween.Kill(canvas);
+        canvas.AnchoredPosition = Vector2.Zero;
+        canvas.TweenAnchoredY(PlateHeight, 0.35).Delay(BandSeconds).Id(canvas);
         Tween.After(BossSeconds, () => canvas.Active = false, realTime: true, this, canvas);
     }
 
