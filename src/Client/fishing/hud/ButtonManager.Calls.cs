@@ -8,6 +8,9 @@ namespace Client.Fishing.GameFishRedPackage;
 // Bosses that players call: piranhas with the horn, and gods of the sea. Both use the same countdown.
 public partial class ButtonManager
 {
+    /// <summary>Whether the name of a boss is shown. It appears in the place of the countdowns, which are hidden meanwhile.</summary>
+    private bool IsBossAnnounced => GetHolon("Boss_Canvas")?.Active == true;
+
     public void InitCallBossButton(int item)
     {
         var count = Math.Max(Held(item), 0);
@@ -57,9 +60,7 @@ public partial class ButtonManager
     private void UpdatePrianhaTime(int minutes, int seconds)
     {
         Write("PiranhaTime", $"{minutes:00}:{seconds:00}");
-
-        // Hidden during a boss announcement, which appears in the same place.
-        Show("Image_FishPiranha", GetHolon("Boss_Canvas")?.Active != true);
+        Show("Image_FishPiranha", !IsBossAnnounced);
         if (minutes != 0 || seconds != 0) return;
         PirnahaOver();
         GlobalTip.Instance?.ShowFlyGameTips("食人鱼逃走了！下次加油吧");
@@ -76,16 +77,20 @@ public partial class ButtonManager
     {
         if (call.wChairID == Data.m_accountData.m_wChairID) InitCallBossButton(call.nPropertyID);
         if (call.nTimes <= 0 || !call.bBoss) return;
-        Show("Image_SeaFishBoss", true);
         DataManager.Instance?.SetPiranhaTimeData(call.nTimes, UpdateSeaFishBossTime);
     }
 
-    /// <summary>Hides the countdown after a god was caught. The server ends the call only later.</summary>
-    internal void HideSeaFishBossTime() => Show("Image_SeaFishBoss", false);
+    /// <summary>Ends the countdown after a god was caught. The server ends the call only later.</summary>
+    internal void HideSeaFishBossTime()
+    {
+        DataManager.Instance?.StopPiranhaTimes();
+        Show("Image_SeaFishBoss", false);
+    }
 
     private void UpdateSeaFishBossTime(int minutes, int seconds)
     {
         Write("SeaFishBossTime", $"{minutes:00}:{seconds:00}");
+        Show("Image_SeaFishBoss", !IsBossAnnounced);
         if (minutes != 0 || seconds != 0) return;
         SeaFishBossOver();
         GlobalTip.Instance?.ShowFlyGameTips("海神鱼逃走了！下次加油吧");
@@ -93,8 +98,7 @@ public partial class ButtonManager
 
     private void SeaFishBossOver()
     {
-        DataManager.Instance?.StopPiranhaTimes();
-        Show("Image_SeaFishBoss", false);
+        HideSeaFishBossTime();
         EndCallSeaFishBoss();
     }
 }
