@@ -104,10 +104,19 @@ public partial class EffectMananger
 
     /// <summary>
     /// Announces a boss on a band across the screen, which shrinks to a plate. The next boss replaces it. The band would cover a great award or
-    /// catch of the player, so it waits for its end.
+    /// catch of the player, so it waits for its end. It also waits behind an opened red packet, which stays until it is pressed: the boss may have
+    /// gone by then.
     /// </summary>
     private void ShowBoss(string background, MsgEffectData msg, string worth, bool hasTitle)
     {
+        if (ShowsPacket)
+        {
+            Tween.After(0.2, () =>
+            {
+                if (FishManager.Instance is { HasBoss: true }) ShowBoss(background, msg, worth, hasTitle);
+            }, realTime: true, this);
+            return;
+        }
         if (ShowsGreatAward || FishManager.Instance is { PaysPlayer: true })
         {
             Tween.After(0.2, () => ShowBoss(background, msg, worth, hasTitle), realTime: true, this);

@@ -13,7 +13,11 @@ public partial class EffectMananger
     private const int Summon = 30;
     private const string GreatAward = "Effect_AwardTip";
 
+    private const string OpenedPacket = "EffectFishRedBag_Canvas";
+
     protected bool ShowsGreatAward => Find(GreatAward) != null;
+
+    private bool ShowsPacket => Find(OpenedPacket) != null;
 
     private void AddFlights()
     {
@@ -141,8 +145,10 @@ public partial class EffectMananger
     }
 
     /// <summary>Shows how much gold the player got from somebody's red packet. The banner stays until it is pressed.</summary>
-    private void PlayRedBagEffect(MsgInt64String msg) => Show("EffectFishRedBag_Canvas.prefab", banner =>
+    private void PlayRedBagEffect(MsgInt64String msg) => Show($"{OpenedPacket}.prefab", banner =>
     {
+        HideAnnouncements();
+        AnnounceAgain();
         var coins = SeatItem.InCoins(msg.value);
         banner.GetBelow<Button>()!.Clicked += banner.Destroy;
         banner.FindBelow("tip")!.GetComponent<Text>()!.Value = $"恭喜你抢到<color=#F8F801>{TextLayout.Escape(msg.strValue)}</color>发出的红包，获得金币<color=#F8F801>{coins}</color>";
