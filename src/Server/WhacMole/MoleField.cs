@@ -19,7 +19,13 @@ public sealed class MoleField(Random random)
     private const int Drop = 3;
     private const double DropChance = 0.1;
 
+    /// <summary>Seconds in which clients show how lightning or a bomb beats one mole after the other.</summary>
+    private const double ShowsChain = 2.5;
+
     private readonly Mole?[] _moles = new Mole?[HoleCount];
+
+    /// <summary>Table time until which no other mole comes up in each hole.</summary>
+    private readonly double[] _shut = new double[HoleCount];
 
     public int Scene { get; private set; }
 
@@ -34,6 +40,7 @@ public sealed class MoleField(Random random)
     {
         Scene = scene;
         Array.Clear(_moles);
+        Array.Clear(_shut);
     }
 
     /// <summary>Lets some moles duck and others come up. Returns the holes that have changed.</summary>
@@ -54,7 +61,7 @@ public sealed class MoleField(Random random)
         for (var free = Wanted - _moles.Count(m => m != null); free > 0; free--)
         {
             var hole = random.Next(Holes);
-            if (_moles[hole] != null || changed.Contains(hole)) continue;
+            if (_moles[hole] != null || _shut[hole] > now || changed.Contains(hole)) continue;
             Put(hole, Any(), now + 6 + (random.NextDouble() * 7));
             changed.Add(hole);
         }
@@ -74,7 +81,7 @@ public sealed class MoleField(Random random)
     }
 
     /// <summary>Strikes at a hole and returns the result; null if the hole is empty. A beaten mole leaves its hole.</summary>
-    public Blow? Strike(int hole, bool surely = false)
+    public Blow? Strike(int hole, double now, bool surely = false)
     {
         if (this[hole] is not { } mole) return null;
         int[] others = mole.Kind.ID is MoleKind.Thunder or MoleKind.Bomb ? Neighbours(hole) : [];
@@ -86,6 +93,7 @@ public sealed class MoleField(Random random)
         if (!surely && random.NextDouble() * price >= PaysBack - (isBoss ? Drop * DropChance : 0))
             return new Blow(mole, Dies: false, isBoss && random.NextDouble() < DropChance ? Drop : 0);
         foreach (var gone in others.Append(hole)) _moles[gone] = null;
+        foreach (var other in others) _shut[other] = now + ShowsChain;
         return new Blow(mole, Dies: true, worth) { Others = others, Dice = dice };
     }
 

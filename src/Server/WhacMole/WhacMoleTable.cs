@@ -158,7 +158,7 @@ public sealed partial class WhacMoleTable : TableGame
     private bool Strike(int chair, int hammer, int hole)
     {
         var surely = _nextStrikeHits && Table[chair] != null;
-        if (_now < _opens || _field.Strike(hole, surely) is not { } blow) return false;
+        if (_now < _opens || _field.Strike(hole, _now, surely) is not { } blow) return false;
         if (surely) _nextStrikeHits = false;
         var stake = HammerPrices[hammer];
         var (mole, scene) = (blow.Mole, _field.Scene);
