@@ -133,6 +133,20 @@ public sealed class GardenTests : IDisposable
         Assert.False(Garden.At("Empty_EffectManager/Effect_Mask").Active);
     }
 
+    /// <summary>Servers may send the next moles while the client still shows how the others are beaten.</summary>
+    [Theory]
+    [InlineData(10)]
+    [InlineData(12)]
+    public void LightningAndBombsSpareTheMolesThatComeLater(int mole)
+    {
+        Garden.Result(r => (r.nMoleID, r.bMoleDie, r.i64AttackScore, r.nFuntionHoleID[0], r.nFuntionHoleID[3]) = (mole, true, 700, 1, 2));
+        var next = new CMD_PM_S_SendMole { nHoleMoleInfo = [0, 0, 5, 0, 0, 0, 0, 0, 0, 0, 0, 0] };
+        next.bRefresh[2] = true;
+        Garden.Tell(100, next);
+        Garden.Play(4);
+        Assert.Equal([[], ["Hamster5"]], new[] { 1, 2 }.Select(Garden.Moles));
+    }
+
     /// <summary>Coins come out of the struck hole, and fly to the seat of the player who has struck it.</summary>
     [Theory]
     [InlineData(0, 2, 3)]

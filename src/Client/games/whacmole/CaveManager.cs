@@ -30,6 +30,9 @@ public sealed partial class CaveManager : WhacMoleBase
     /// <summary>Name of the skin that the mole in a hole of the meadow has.</summary>
     public string SkinOf(int hole) => CaveType1.Holes.ElementAtOrDefault(hole)?.Figure?.Skin ?? "";
 
+    /// <summary>Number that is the same as long as the hole has the same mole, or still waits for it.</summary>
+    public int StateOf(int hole) => CaveType1.Holes.ElementAtOrDefault(hole)?.State ?? 0;
+
     /// <summary>Removes the mole from a hole that was hit by lightning or a bomb.</summary>
     public void RecycleSingleHamsterType1(int ID) => CaveType1.Holes[ID].Duck();
 

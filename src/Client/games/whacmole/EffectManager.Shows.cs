@@ -28,7 +28,7 @@ public sealed partial class EffectManager
         // Lightning strikes in front of the clouds.
         clouds?.SetAsFirstSibling();
         WhacMoleFour.SetSGAnimation(clouds?.GetBelow<Skeleton>(), "Animation1", false, () => Close(clouds));
-        Later(1, () => Chain(holes, 0.15, "Effect_ThunderItem", hole =>
+        Chain(holes, 1, 0.15, "Effect_ThunderItem", hole =>
         {
             SendMsg(new MsgMoleDeadData(MoleMessages.DropCoins, seat, hole, Thunder, 0, 0, false));
             CallBackFishSound?.Invoke(WhacSoundType.Thunder);
@@ -36,32 +36,39 @@ public sealed partial class EffectManager
         {
             Close(clouds);
             ButtonManager.Instance?.Pay(seat, gain);
-        }));
+        });
     }
 
     private void ShowBombEffect(Msg<int[], long, long, int> bomb)
     {
         var (holes, gain, seat) = (bomb.value1, bomb.value2, bomb.value4);
-        Chain(holes, 0.1, "Effect_BombItem", _ => CallBackFishSound?.Invoke(WhacSoundType.Bomb), () => ButtonManager.Instance?.Pay(seat, gain));
+        Chain(holes, 0, 0.1, "Effect_BombItem", _ => CallBackFishSound?.Invoke(WhacSoundType.Bomb), () => ButtonManager.Instance?.Pay(seat, gain));
     }
 
-    /// <summary>Removes the moles from the given holes, one after the other, and calls <paramref name="done"/> after the last.</summary>
-    private void Chain(int[] holes, double interval, string effect, Action<int> struck, Action done)
+    /// <summary>
+    /// Removes the moles that are now in the given holes, one after the other, and calls <paramref name="done"/> after the last. If the server
+    /// has sent another mole to a hole by then, that one stays.
+    /// </summary>
+    private void Chain(int[] holes, double wait, double interval, string effect, Action<int> struck, Action done)
     {
         var left = holes.Count(static hole => hole >= 0);
         if (left == 0) done();
+        var caves = CaveManager.Instance!;
         for (var i = 0; i < holes.Length; i++)
         {
-            var hole = holes[i];
-            if (hole >= 0) Later(Math.Min(i * interval, 1), () => Strike(hole));
+            var (hole, state) = (holes[i], caves.StateOf(holes[i]));
+            if (hole >= 0) Later(wait + Math.Min(i * interval, 1), () => Strike(hole, state));
         }
 
-        void Strike(int hole)
+        void Strike(int hole, int state)
         {
-            PlayDeadByID(hole);
-            CaveManager.Instance!.RecycleSingleHamsterType1(hole);
+            if (caves.StateOf(hole) == state)
+            {
+                PlayDeadByID(hole);
+                caves.RecycleSingleHamsterType1(hole);
+            }
             struck(hole);
-            Play(effect, CaveManager.Instance.GetType1PosById(hole), "Animation1", () =>
+            Play(effect, caves.GetType1PosById(hole), "Animation1", () =>
             {
                 if (--left == 0) done();
             });

@@ -26,7 +26,7 @@ internal sealed class Hole
 
     public SceneObject? Mole { get; private set; }
 
-    /// <summary>Number that changes each time a mole appears or disappears.</summary>
+    /// <summary>Number that changes each time the hole is emptied.</summary>
     public int State { get; private set; }
 
     public Skeleton? Figure => Mole?.GetBelow<Skeleton>();
@@ -36,10 +36,9 @@ internal sealed class Hole
         set => _button.Interactable = value;
     }
 
-    /// <summary>Shows a new mole. A dice mole is a mole of another kind that carries dice, except in the boss's field.</summary>
+    /// <summary>Shows a new mole in the empty hole. A dice mole is a mole of another kind that carries dice, except in the boss's field.</summary>
     public void Put(int mole, int carrier, bool withDice)
     {
-        Clear();
         if (Take($"Hamster{(mole == Dice ? carrier : mole)}") is not { } figure) return;
         Mole = figure;
         figure.LocalPosition = new Vector3(0, mole switch { Boss => 80, Thunder => 50, _ => 20 }, 0);
