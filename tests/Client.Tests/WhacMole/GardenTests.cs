@@ -179,6 +179,12 @@ public sealed class GardenTests : IDisposable
         Garden.Play(0.8);
         Assert.Empty(Garden.Moles(4));
 
+        // Neither does one that somebody has already beaten.
+        Garden.Tell(100, new CMD_PM_S_SendMole { nHoleMoleInfo = [0, 0, 0, 0, 6, 0, 0, 0, 0, 0, 0, 0] });
+        Garden.Result(static r => (r.wChairID, r.nHoleID, r.bMoleDie) = (0, 4, true));
+        Garden.Play(0.8);
+        Assert.Empty(Garden.Moles(4));
+
         Garden.Tell(100, new CMD_PM_S_SendMole { bReset = true });
         Assert.All(Enumerable.Range(0, HoleCount), static hole => Assert.Empty(Garden.Moles(hole)));
     }

@@ -92,11 +92,9 @@ public sealed partial class CaveManager
 
     private void BuryInMeadow(CMD_PM_S_AttackResult r, int seat)
     {
-        if (CaveType1.Holes[r.nHoleID].Mole != null)
-        {
-            MoleMessages.ShowDeadMole.Send(r.nHoleID);
-            CaveType1.Holes[r.nHoleID].Clear();
-        }
+        if (CaveType1.Holes[r.nHoleID].Mole != null) MoleMessages.ShowDeadMole.Send(r.nHoleID);
+        // A mole that was beaten before it could be seen doesn't come up any more.
+        CaveType1.Holes[r.nHoleID].Clear();
         if (r.nMoleID == Dice)
         {
             CallBackFishSound?.Invoke(WhacSoundType.Dice);
