@@ -72,6 +72,7 @@ public sealed class RankDialog() : HallPanel("Panel_Rank")
         Follow(ShowPlayer);
         OnClickHeadClose();
         AskForAll();
+        KeepPage(AskForAll);
         SwitchTabPage(0);
         On(HallMessages.PurchaseCredited, AskForAll);
     }
