@@ -240,7 +240,8 @@ public sealed partial class HallService
     {
         if (!GiftKeys.TryGetValue(request.szGiftKey, out var gift)) return Failure("礼包码不存在！");
         if (!player.UsedKeys.Add(request.szGiftKey.ToUpperInvariant())) return Failure("您已领取过该礼包！");
+        // The award that the delivery opens says enough. A text would cover it.
         server.Deliver(player, new Offer(0, 0, 0, gift));
-        return Success(2, "礼包领取成功！");
+        return Success(2, "");
     }
 }
