@@ -89,12 +89,14 @@ public sealed partial class HallService
     private Record Split(Player player, CMD_GP_SplitTorpedo request)
     {
         var id = (int)request.dwPropertyID;
-        if (Item.Find(id) is not { Gold: > 0 } torpedo || Item.Find(id - 1) is not { Gold: > 0 } lower) return Failure("该道具不能拆分！");
-        if (2 * lower.Gold < torpedo.Gold)
-            return Failure($"不能拆分：这颗价值{torpedo.Gold / 10_000}万金币，拆成的两颗一共只值{2 * lower.Gold / 10_000}万！");
+        if (!Torpedo.Is(id) || !Torpedo.Is(id - 1)) return Failure("该道具不能拆分！");
         if (!Spend(player, id, 1)) return Failure("您没有该道具！");
-        player.Bag[lower.ID] = player.Bag.GetValueOrDefault(lower.ID) + 2;
-        return Success(11, "拆分成功！");
+        player.Bag[id - 1] = player.Bag.GetValueOrDefault(id - 1) + 2;
+        var rest = Torpedo.MeanOf(id) - (2 * Torpedo.MeanOf(id - 1));
+        if (rest <= 0) return Success(11, "拆分成功！");
+        // Two of the next lower kind are worth less, so the rest comes in gold. The award that it opens says enough.
+        server.Deliver(player, new Offer(0, 0, 0, Offer.Item(Goods.Gold.ID, rest)));
+        return Success(11, "");
     }
 
     private Record Buy(Player player, CMD_GP_PayGoods request)

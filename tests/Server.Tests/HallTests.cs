@@ -98,20 +98,25 @@ public class HallTests : ServerTest
         client.Ask<CMD_GP_OperateFailure>(201, 382, gift, 501);
     }
 
+    /// <summary>Two bronze torpedoes are worth less than a silver one, so some gold comes with them.</summary>
     [Fact]
-    public void ATorpedoSplitsIntoTwoOfTheNextLowerKindIfTheyAreWorthAsMuch()
+    public void ATorpedoSplitsIntoTwoOfTheNextLowerKindAndNothingIsLost()
     {
         using var client = Connect();
-        var player = Register(client, "xiaohai");
-        var split = new CMD_GP_SplitTorpedo { dwUserID = player.dwUserID, szLogonPass = Password, dwPropertyID = 102 };
-        client.Ask<CMD_GP_OperateSuccess>(201, 391, split, 500);
-        client.Ask<CMD_GP_OperateFailure>(201, 391, split, 501);
-        foreach (var kind in new ushort[] { 101, 100 })
+        var player = Server.Accounts.Find(Register(client, "xiaohai").dwUserID)!;
+        var gold = player.Gold;
+        Assert.Equal("gold 0, bag 3 4 0", Split(102));
+        client.Ask<CMD_GP_OperateFailure>(201, 391, Request(102), 501);
+        client.Ask<CMD_GP_OperateFailure>(201, 391, Request(100), 501);
+        Assert.Equal("gold 27000, bag 5 3 0", Split(101));
+
+        string Split(ushort kind)
         {
-            split.dwPropertyID = kind;
-            client.Ask<CMD_GP_OperateFailure>(201, 391, split, 501);
+            client.Ask<CMD_GP_OperateSuccess>(201, 391, Request(kind), 500);
+            return $"gold {player.Gold - gold}, bag {player.Bag[100]} {player.Bag[101]} {player.Bag[102]}";
         }
-        Assert.Equal((4, 0), (Server.Accounts.Find("xiaohai")!.Bag[101], Server.Accounts.Find("xiaohai")!.Bag[102]));
+
+        CMD_GP_SplitTorpedo Request(ushort kind) => new() { dwUserID = player.UserID, szLogonPass = Password, dwPropertyID = kind };
     }
 
     [Fact]
