@@ -62,16 +62,19 @@ public abstract partial class ViewBase
         where TReply : Record, new() => AskForPage(question, answer => then(answer[^1].Read<TReply>()));
 
     /// <param name="then">Fills the page. It must also work if the page is filled already.</param>
-    protected void AskForPage(Record question, Action<Packet[]> then)
+    protected void AskForPage(Record question, Action<Packet[]> then) => AskForPage(question, then, isFilled: false);
+
+    /// <param name="isFilled">Whether the page keeps its content until the answer. It needs no loading sign then, which would cover an award.</param>
+    private void AskForPage(Record question, Action<Packet[]> then, bool isFilled)
     {
-        KeepPage(() => AskForPage(question, then));
+        KeepPage(() => AskForPage(question, then, isFilled: _retry == null && GlobalTip.Instance?.IsLoading(this) != true));
         HideRetry();
         HallSession.Instance.Ask(question, new Asker(this, (answer, _) =>
         {
             HideRetry();
             HideLeftPage();
             then(answer);
-        }, retry: why => ShowRetry(() => AskForPage(question, then), why)));
+        }, retry: why => ShowRetry(() => AskForPage(question, then), why)) { IsAside = isFilled });
     }
 
     /// <summary>

@@ -25,6 +25,16 @@ public sealed class ShopPageTests : IDisposable
         _game.Play("click NewShop_Tab5", "pause 1", "expect Text_NewShopType 道具", "click Button_NewShop_Close", "gone Empty_NewShop 1");
     }
 
+    /// <summary>After a purchase, the page still shows its offers while they are loaded again. A loading sign would cover the award.</summary>
+    [Fact]
+    public void OnlyAnEmptyPageShowsThatItLoads()
+    {
+        HallMessages.Open.Send((int)HallButtonClick.Shop);
+        _game.Play("wait Empty_Shop_Item0", "pause 0.5", "server silent");
+        HallMessages.PurchaseCredited.Send();
+        _game.Play("pause 1", "gone Empty_WaitLoading 1", "click NewShop_Tab2", "wait Empty_WaitLoading 1");
+    }
+
     [Fact]
     public void ADayOnWhichAllDailyGiftsAreBoughtSaysSo()
     {
