@@ -71,6 +71,8 @@ public sealed class RowTests : IDisposable
         foreach (var line in Lists.Split('\n'))
         {
             _hall.Enrich();
+            // Who has never paid gets more for the lowest price than its row says.
+            _hall.Player.Bought[-1] = default;
             (_hall.Player.Glory.Score, _hall.Player.FishPoints, _hall.Player.RedPackets) = (5_678, 1_234_567, 4_321);
             HallRequests.ReadPurse.Send();
             _game.Pass(0.5);
