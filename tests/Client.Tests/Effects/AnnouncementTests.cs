@@ -81,6 +81,19 @@ public sealed class AnnouncementTests
             "server fish 34", "wait Boss_Canvas 20", "click Boss_77/Button_Call", "wait Image_SeaFishBoss 3", "gone Boss_Canvas 0");
     }
 
+    /// <summary>The packet stays until it is pressed. The boss may be a usual one, or one that a horn has called.</summary>
+    [Theory]
+    [InlineData("server fish 34")]
+    [InlineData("click Button_CallPiranha")]
+    public void ABossIsAnnouncedWhenTheRedPacketBeforeHimIsClosed(string call)
+    {
+        using var game = new SteppedGame(habits: Server.Habits.Quiet);
+        game.LogOn();
+        game.Sit();
+        game.Play("server energy", "wait Button_redbag 1", call, "click Button_redbag", "wait EffectFishRedBag_Canvas 2", "pause 4", "gone Boss_Canvas 0",
+            "click EffectFishRedBag_Canvas/Close_n", "wait Boss_Canvas 1");
+    }
+
     [Fact]
     public void ABossHasHisNameBelowWhatPlayersCollect()
     {

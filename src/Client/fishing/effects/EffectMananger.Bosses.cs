@@ -113,7 +113,7 @@ public partial class EffectMananger
         {
             Tween.After(0.2, () =>
             {
-                if (FishManager.Instance is { HasBoss: true }) ShowBoss(background, msg, worth, hasTitle);
+                if (FishManager.Instance?.HasInView(KindOf(msg)) == true) ShowBoss(background, msg, worth, hasTitle);
             }, realTime: true, this);
             return;
         }
@@ -123,7 +123,7 @@ public partial class EffectMananger
             return;
         }
         HideAnnouncements();
-        Announced(() => PlayEffectById(msg));
+        Announced(KindOf(msg), () => PlayEffectById(msg));
         var canvas = GetHolon("Boss_Canvas")!;
         _bossBack?.Destroy();
         ResourceFactory.LoadRes(true, Effects, background, value =>
@@ -135,7 +135,7 @@ public partial class EffectMananger
         canvas.FindBelow("Boss_common")!.Active = msg.m_boomId == Boss;
         canvas.FindBelow("Boss_Image")!.Active = hasTitle;
         canvas.FindBelow("Boss_Come_Text")!.GetComponent<Text>()!.Value = worth;
-        ShowFigure(canvas.FindBelow("Figure_n")!.GetComponent<Image>()!, msg.m_fishKind > 0 ? msg.m_fishKind : FishManager.Instance?.LastBoss ?? 0);
+        ShowFigure(canvas.FindBelow("Figure_n")!.GetComponent<Image>()!, KindOf(msg));
         if (msg.m_boomId == PiranhaBoss) ShowPiranha(msg.m_score);
         canvas.Active = true;
         PlayBoosComeSound(msg.m_fishKind);
@@ -146,6 +146,9 @@ public partial class EffectMananger
         Tween.After(BossSeconds, () => canvas.Active = false, realTime: true, this, canvas);
     }
 
+    /// <summary>Kind of an announced boss. Some announcements leave it out, and mean the boss that has just appeared.</summary>
+    private static int KindOf(MsgEffectData boss) => boss.m_fishKind > 0 ? boss.m_fishKind : FishManager.Instance?.LastBoss ?? 0;
+
     internal virtual void HideAnnouncements()
     {
         foreach (var name in new[] { "Boss_Canvas", "Boss_TipCanvas" }) GetHolon(name)?.Active = false;
@@ -153,17 +156,17 @@ public partial class EffectMananger
 
     private SceneObject? _bossBack;
 
-    /// <summary>Time of the last announcement of a boss, and the action that repeats it.</summary>
-    private (double At, Action Repeat)? _announcement;
+    /// <summary>Time of the last announcement of a boss, his kind, and the action that repeats it.</summary>
+    private (double At, int Kind, Action Repeat)? _announcement;
 
-    protected void Announced(Action repeat) => _announcement = (Time.Real, repeat);
+    protected void Announced(int kind, Action repeat) => _announcement = (Time.Real, kind, repeat);
 
     /// <summary>Repeats the announcement of a boss that a great win has hidden before anybody could read it.</summary>
     protected void AnnounceAgain()
     {
         var last = _announcement;
         _announcement = null;
-        if (last is var (at, repeat) && Time.Real - at < BandSeconds && FishManager.Instance is { HasBoss: true }) repeat();
+        if (last is var (at, kind, repeat) && Time.Real - at < BandSeconds && FishManager.Instance?.HasInView(kind) == true) repeat();
     }
 
     /// <summary>Picture of a boss: its own if there is one, otherwise its first animation frame.</summary>

@@ -145,7 +145,7 @@ public sealed partial class EffectMananger : GameFishRedPackage.EffectMananger
             return;
         }
         Close(Tip);
-        Announced(() => AnnounceBoss(kind));
+        Announced(kind, () => AnnounceBoss(kind));
         Announce(Alarm, kind, "来袭", AlarmSeconds);
     }
 
