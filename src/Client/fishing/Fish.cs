@@ -52,6 +52,7 @@ public partial class Fish : FishRedPackageBase
         Define.UpdateDataFromSever = true;
         PlayGameMusic();
         SoundManager.Surround($"{Sounds}/water");
+        Data.m_accountData.HaveCatchFishScore = 0;
         AppConst.MyMatchScore = 0;
         GlobalTip.Instance?.GameBroadcastInit(true);
     }

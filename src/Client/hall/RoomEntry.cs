@@ -49,8 +49,6 @@ public sealed class RoomEntry : HallBase
             return;
         if (AwaitsFiles(choice)) return;
         Current = choice;
-        // Counted until the player returns to the hall, also at other tables of the room.
-        Me.HaveCatchFishScore = 0;
         entry._from = Session.m_bStartGame;
         entry.AskForServer();
     }

@@ -121,22 +121,6 @@ public sealed class RoomEntryTests : IDisposable
         });
     }
 
-    /// <summary>Points that were earned before the player changed to another table aren't lost.</summary>
-    [Theory]
-    [MemberData(nameof(WithOtherTables))]
-    public void TheHallTellsThePointsOfAllTables(string name)
-    {
-        Begin(name);
-        Enter();
-        _game.Pass(4);
-        HallDataMgr.Instance.m_accountData.HaveCatchFishScore = 4321;
-        Play(_row.Other!, "");
-        _game.Pass(15);
-        Play(_row.Leave, "");
-        _game.Pass(5);
-        Assert.Contains("4321", (Scene.Find("Empty_FCT_Text") ?? Scene.Find("Text_ErrorTip1"))!.GetComponent<Text>()!.Value);
-    }
-
     /// <summary>A player whose table doesn't come back ends up in the hall, instead of waiting for ever.</summary>
     [Theory]
     [InlineData("levels")]

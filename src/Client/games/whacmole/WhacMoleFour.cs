@@ -75,6 +75,7 @@ public sealed partial class WhacMoleFour : WhacMoleBase
         ResourceFactory.LoadRes(true, Bundle, "ui_whacmole_ui.spriteatlas", value => WhacMoleUI = value[0] as SpriteAtlas);
         AddScript();
         AddMessages();
+        Data.m_accountData.HaveCatchFishScore = 0;
         GlobalTip.Instance?.StartPing();
     }
 
