@@ -114,6 +114,20 @@ public sealed class CatchPayTests : IDisposable
         _game.Play("wait Effect_Pig 2.5");
     }
 
+    /// <summary>A player who reads for a while can win more than one.</summary>
+    [Fact]
+    public void PigsThatWaitedForADialogBreakOpenOneAfterTheOther()
+    {
+        SitDown("Button_HallFish3DNormal", 7);
+        _game.Play("server fish 12", "server fish 14", "pause 2.5", "click Button_FishBtnsArrow", "pause 0.5", "click Button_FishBtnsBaike", "pause 1",
+            "server pig", "server catch 12", "server pig", "server catch 14", "pause 10", "gone Effect_Pig 0", "clear VariableDialog/Empty_PopDialogManager",
+            "wait Effect_Pig 1");
+        var first = Look.Find("Effect_Pig");
+        _game.Pass(2);
+        Assert.Same(first, Look.Find("Effect_Pig"));
+        _game.Play("gone Effect_Pig 4", "wait Effect_Pig 1");
+    }
+
     [Fact]
     public void ABonusGameCanBePlayedWhileADialogIsOpen()
     {

@@ -144,8 +144,8 @@ public sealed partial class EffectMananger
         CloseAfter(1.5, PlateWin, panel);
     }
 
-    /// <summary>Whether a dying god, or the winnings from a turntable fish, are in the place where the golden pig breaks open.</summary>
-    internal bool HasNoRoomForPig => CoversRoom || _open.ContainsKey(PlateWin);
+    /// <summary>Whether a dying god, the winnings from a turntable fish or another pig are in the place where the golden pig breaks open.</summary>
+    internal bool HasNoRoomForPig => CoversRoom || _open.ContainsKey(PlateWin) || _open.ContainsKey(Pig);
 
     /// <summary>Shows how the golden pig breaks open.</summary>
     private void ShowPig(MsgEffectData msg)
