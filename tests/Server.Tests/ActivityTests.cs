@@ -37,6 +37,28 @@ public class ActivityTests : ServerTest
         }
     }
 
+    /// <summary>The texts about other players' wins stand on the same page as the prizes.</summary>
+    [Fact]
+    public void NeighboursWinWhatTheActivityGives()
+    {
+        using var client = Connect();
+        uint user = Register(client, "xiaohai").dwUserID;
+        var tree = client.Ask<CMD_GP_SendActivityUserInfo>(201, 471, new CMD_GP_LoadActivityUserInfo { dwUserID = user, wActivityID = Activities.MidAutumn }, 477)
+            .MidAutumn!.MidAutumnTree;
+        Check(Activities.MidAutumn, tree.wGoodsID.Zip(tree.i64MinCount, (goods, count) => ((int)goods, count)));
+        Check(Activities.Dumplings, ActivityCentre.Dumplings.Select(kind => (Goods.Gold.ID, kind.Multiple * 100_000L)));
+        Check(Activities.Mining, ActivityCentre.Mined.Select(prize => (prize.Goods, (long)prize.Count)));
+        Check(Activities.Bunting, new[] { ActivityCentre.FlagAward, ActivityCentre.FlagComfort }
+            .SelectMany(gold => new[] { gold, gold + ActivityCentre.DigitAward }, (_, gold) => (Goods.Gold.ID, (long)gold)));
+
+        void Check(ushort activity, IEnumerable<(int Goods, long Count)> prizes)
+        {
+            var records = client.Ask<CMD_GP_ActiveRecordResult>(201, 478, new CMD_GP_ActiveRecord { dwUserID = user, wActivityID = activity }, 479).RecordList;
+            Assert.Equal(6, records.Length);
+            Assert.All(records, record => Assert.Contains((record.GoodsInfo[0].dwPropertyID, record.GoodsInfo[0].lPropertyCount), prizes));
+        }
+    }
+
     [Fact]
     public void AMarblePaysWhatItsSlotShows()
     {

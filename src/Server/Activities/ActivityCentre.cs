@@ -152,17 +152,20 @@ public sealed partial class ActivityCentre(PracticeServer server)
         if (_records.TryGetValue(activity.ID, out var records)) return records;
         _records[activity.ID] = records = [];
         foreach (var neighbour in Neighbour.All.Take(6))
-        {
-            var animal = _random.Next(Zodiac.Length);
-            var multiple = MultipleOf(animal, _random.NextDouble());
-            Note(activity, neighbour.Name, _random.Next(1, 8), new()
-            {
-                cbAwardCount = 1,
-                GoodsInfo = [Offer.Item(Goods.Gold.ID, multiple * 10 * GoldPerMultiple)],
-                wRecordIndex = [(ushort)multiple, (ushort)animal, 0],
-            });
-        }
+            if (WinOf(activity) is { cbAwardCount: > 0 } win) Note(activity, neighbour.Name, _random.Next(1, 8), win);
         return records;
+    }
+
+    /// <summary>Plays as a neighbour would, until there is a prize. Some activities have none for neighbours.</summary>
+    private CMD_GP_ActivityResult? WinOf(Activity activity)
+    {
+        const int Tries = 10;
+        var player = new Player();
+        player.MoveInto(server.World);
+        player.Diary.Note(Deed.Payments, FlipGoals[0]);
+        foreach (var item in Item.All) player.Bag[item.ID] = Tries;
+        var operation = activity.ID switch { Activities.Zodiac => _random.Next(Zodiac.Length), Activities.MidAutumn => MakeWish, _ => 1 };
+        return Enumerable.Range(0, Tries).Select(_ => activity.Play?.Invoke(player, 1, operation)).FirstOrDefault(result => result is { cbAwardCount: > 0 });
     }
 
     private void Note(Activity activity, string name, int level, CMD_GP_ActivityResult result)
