@@ -34,6 +34,12 @@ internal sealed class FloatingTip(SceneObject parent, Action request, Func<Scene
         _flight = fly(_tip, group).Target(_tip).OnComplete(_tip.Destroy);
     }
 
+    public void Hide()
+    {
+        _flight?.Kill();
+        if (_tip.Lives()) _tip.Destroy();
+    }
+
     public void Create(SceneObject template)
     {
         if (!_tip.Lives()) _tip = template.Clone(parent);

@@ -20,6 +20,13 @@ public sealed partial class GlobalTip
     /// <summary>Shows a message above the middle of the sea.</summary>
     public void ShowFlyGameTips(string _str) => _flyGameTip.Show(_str);
 
+    /// <summary>Removes the messages that are visible, for example because they would cover an award.</summary>
+    public void HideFlyTips()
+    {
+        _flyTip.Hide();
+        _flyGameTip.Hide();
+    }
+
     public void ShowUseCallFishTip(string userName, int fishKind) =>
         ShowFlyTips($"玩家“{TextLayout.Escape(userName)}”召唤了一条“{Define.FishName(Define.Fish3DNameForKind, fishKind)}”");
 

@@ -2,6 +2,7 @@ using System.Numerics;
 using Client.Fishing.GameFishRedPackage;
 using Client.Framework;
 using Client.Tables;
+using Client.Ui;
 using Engine;
 
 namespace Client.Hall;
@@ -46,6 +47,7 @@ public sealed class AwardTipDialog() : HallPanel("AT_Bg")
 
     protected override void OnFirstRun()
     {
+        GlobalTip.Instance?.HideFlyTips();
         SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[12]}");
         var template = Bundles.Template("hall_prefab/AwardTip_Item.prefab");
         var count = Data.AwardData.Count + Data.AwardEuqipData.Count;
