@@ -97,8 +97,9 @@ public sealed partial class GloryVipDialog
             item.Name = $"Empty_GloryVip_Cannon_Item_{i}";
             Write(item, "Text_GloryVip_Cannon_Tip", name(i));
             Write(item, "Text_GloryVip_Cannon_Get", owned[i] ? "已拥有" : "去获得");
-            item.FindBelow("Button_GloryVip_Cannon_Get")!.GetComponent<Button>()!.Enabled = !owned[i];
-            Bind(item.FindBelow("Button_GloryVip_Cannon_Get"), () => OnSelectGloryType(BoxPage));
+            var get = item.FindBelow("Button_GloryVip_Cannon_Get")!.GetComponent<Button>()!;
+            (get.Enabled, get.Interactable) = (!owned[i], !owned[i]);
+            Bind(get.Object, () => OnSelectGloryType(BoxPage));
             item.FindBelow("Empty_GloryVip_Cannon_ProgressBar")!.Active = !owned[i];
             item.FindBelow("Image_GloryVip_Cannon_ProgressBar")!.GetComponent<Image>()!.FillAmount = full[i] == 0 ? 1 : (float)pieces[i] / full[i];
             Write(item, "Text_GloryVip_Cannon_ProgressBar", $"{pieces[i]}/{full[i]}");
