@@ -21,6 +21,9 @@ public abstract class Dialog(int group, Func<SceneObject, BaseBehaviour> behavio
     /// <summary>Width of the close button, half of which lies outside the frame.</summary>
     private const float CloseButton = 52;
 
+    /// <summary>Text colours for what the player has enough of, and for what is missing.</summary>
+    protected static readonly Color Ready = new(0x23, 0x5A, 0x8C), Lacking = new(0xE5, 0x40, 0x2E);
+
     private bool _closing;
 
     public CallBackHallSound? CallBackHallSound { get; set; }

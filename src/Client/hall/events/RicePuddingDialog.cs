@@ -43,7 +43,11 @@ public sealed class RicePuddingDialog() : FestivalDialog("Empty_RicePudding_BG",
 
     protected override void Refresh()
     {
-        foreach (var (goods, text) in Materials) Write(text, $"{Held(goods)}/1");
+        foreach (var (goods, text) in Materials)
+        {
+            Write(text, $"{Held(goods)}/1");
+            GetUIComponent<Text>(text)?.Color = Held(goods) > 0 ? Ready : Lacking;
+        }
     }
 
     private void PlayResult(CMD_GP_ActivityResult result)

@@ -12,9 +12,6 @@ public sealed class ChangeBoxDialog() : RankedDialog("Empty_ChangeBox_Bg", Parts
     private const int Boxes = 3;
     private const int Keys = 4;
 
-    /// <summary>Text colours for boxes that can be opened, and for those that can't.</summary>
-    private static readonly Color Ready = new(0x23, 0x5A, 0x8C), Lacking = new(0xE5, 0x40, 0x2E);
-
     private static readonly RankedParts Parts =
         new("Empty_Bxxs_Type{0}", "Button_BxxsC_Type_{0}", "Empty_BxxsC_Image_Mask", "Text_BxxsCType_Mask", "Empty_CBox_Rule",
         "Empty_Bxxs_MyScore", "Empty_BxxsType1_Content", "Empty_ChangeBoxType0_Item", 2, "我的宝箱", "积分排行");
