@@ -16,6 +16,9 @@ public sealed class LuckyTorDialog() : FestivalDialog("Empty_LuckyTor_BG", Activ
     /// <summary>Number of draws after which the tasks start again.</summary>
     private const int TaskRound = 180;
 
+    /// <summary>Space that the reward of a task takes below the bar.</summary>
+    private const float TaskWidth = 100;
+
     /// <summary>Positions of the slots, clockwise from the upper left corner.</summary>
     private static readonly Vector2[] LTLightPos =
     [
@@ -102,11 +105,16 @@ public sealed class LuckyTorDialog() : FestivalDialog("Empty_LuckyTor_BG", Activ
         var slots = GetHolon("LuckTorItems")!.Children;
         for (var k = 0; k < LTLightPos.Length; k++)
             ShowGoods(slots[k].Find("Image"), slots[k].Find("Text"), info.GoodsInfo[k].dwPropertyID, Amount(info.GoodsInfo[k].lPropertyCount));
+        var (bar, free) = (GetHolon("Slider_Task")!, 0f);
         for (var i = 0; i < info.LuckTorTask.wTaskPro.Length; i++)
         {
             Write($"Text_Tor_SliderNumber{i + 1}", $"{info.LuckTorTask.wTaskPro[i]}");
             var (task, reward) = (GetHolon($"Task{i + 1}")!, info.LuckTorTask.GoodsInfo[i]);
             ShowGoods(task.Find("Image"), task.Find("Number"), reward.dwPropertyID, Util.NumberChageToWan(reward.lPropertyCount));
+            // Each reward stands where the bar reaches it, unless it would cover the one before.
+            var reached = Math.Max(free, bar.Size.X * info.LuckTorTask.wTaskPro[i] / TaskRound);
+            task.AnchoredPosition = task.AnchoredPosition with { X = bar.AnchoredPosition.X - (bar.Size.X / 2) + reached };
+            free = reached + TaskWidth;
         }
         MyLuckTorCout = info.LuckTorMyRecord.nMyLuckTorCout;
         RefreshRank(info.TopLuckTorInfo, info.LuckTorMyRecord);
