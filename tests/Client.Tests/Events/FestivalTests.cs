@@ -48,6 +48,21 @@ public sealed class FestivalTests
         Assert.Equal([(int)HallButtonClick.AwardTip], hall.Panels);
     }
 
+    /// <summary>Each server has goals of its own. The rewards stay beside each other, below the bar.</summary>
+    [Theory]
+    [InlineData(30, 90, 180)]
+    [InlineData(160, 170, 180)]
+    [InlineData(1, 2, 1000)]
+    public void RewardsOfTheWheelHaveRoomForAnyGoals(ushort first, ushort second, ushort third)
+    {
+        using var hall = new ActivityCentre();
+        Open<LuckyTorDialog>("Empty_LuckyTor");
+        Tell(477, new CMD_GP_SendActivityUserInfo { wActivityID = 23, LuckTorInfo = new() { LuckTorTask = new() { wTaskPro = [first, second, third] } } });
+        var bar = Look.Find("Slider_Task")!;
+        var places = Enumerable.Range(1, 3).Select(static i => Look.Find($"Task{i}")!.AnchoredPosition.X).ToArray();
+        Assert.True(places[0] + 100 <= places[1] && places[1] + 100 <= places[2] && places[2] <= bar.AnchoredPosition.X + (bar.Size.X / 2), string.Join(" ", places));
+    }
+
     [Fact]
     public void MoonCakesThatAWishWinsAreCountedWhenTheLightHasStopped()
     {

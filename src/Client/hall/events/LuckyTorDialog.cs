@@ -106,13 +106,14 @@ public sealed class LuckyTorDialog() : FestivalDialog("Empty_LuckyTor_BG", Activ
         for (var k = 0; k < LTLightPos.Length; k++)
             ShowGoods(slots[k].Find("Image"), slots[k].Find("Text"), info.GoodsInfo[k].dwPropertyID, Amount(info.GoodsInfo[k].lPropertyCount));
         var (bar, free) = (GetHolon("Slider_Task")!, 0f);
-        for (var i = 0; i < info.LuckTorTask.wTaskPro.Length; i++)
+        var goals = info.LuckTorTask.wTaskPro;
+        for (var i = 0; i < goals.Length; i++)
         {
-            Write($"Text_Tor_SliderNumber{i + 1}", $"{info.LuckTorTask.wTaskPro[i]}");
+            Write($"Text_Tor_SliderNumber{i + 1}", $"{goals[i]}");
             var (task, reward) = (GetHolon($"Task{i + 1}")!, info.LuckTorTask.GoodsInfo[i]);
             ShowGoods(task.Find("Image"), task.Find("Number"), reward.dwPropertyID, Util.NumberChageToWan(reward.lPropertyCount));
-            // Each reward stands where the bar reaches it, unless it would cover the one before.
-            var reached = Math.Max(free, bar.Size.X * info.LuckTorTask.wTaskPro[i] / TaskRound);
+            // Each reward stands where the bar reaches it, if that leaves room for the others.
+            var reached = Math.Clamp(bar.Size.X * goals[i] / TaskRound, free, bar.Size.X - ((goals.Length - 1 - i) * TaskWidth));
             task.AnchoredPosition = task.AnchoredPosition with { X = bar.AnchoredPosition.X - (bar.Size.X / 2) + reached };
             free = reached + TaskWidth;
         }
