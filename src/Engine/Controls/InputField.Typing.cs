@@ -76,7 +76,8 @@ public partial class InputField
                 // Otherwise, the same press might also answer a question behind the field.
                 Host.Current.Input.Keys.Remove(Key.Enter);
                 if (Submits != null) Submits.Click();
-                else if (Kind != InputKind.Lines) next.TakeFocus();
+                // A question that has opened over the form is answered by the next press.
+                else if (Kind != InputKind.Lines && Pointer.Reaches(next.Object, PointerKind.Down)) next.TakeFocus();
                 break;
             case Key.Tab:
                 var fields = Form();

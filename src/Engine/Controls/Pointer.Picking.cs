@@ -20,6 +20,17 @@ public static partial class Pointer
         return top?.Object;
     }
 
+    /// <summary>Whether an event in the middle of an object would reach it.</summary>
+    internal static bool Reaches(SceneObject obj, PointerKind kind) => Taker(Hit(MiddleOf(obj)), kind) == obj;
+
+    /// <summary>The middle of an object in design coordinates.</summary>
+    internal static Vector2 MiddleOf(SceneObject obj)
+    {
+        var rect = obj.Rect;
+        var world = obj.ToWorld(new(rect.X + (rect.Z / 2), rect.Y + (rect.W / 2), 0));
+        return Camera.Of(obj.Layer)?.WorldToScreen(world) ?? new(world.X, world.Y);
+    }
+
     /// <summary>Converts a point from design coordinates to those of an object. Null if no camera shows the object, or if it has no visible area.</summary>
     public static Vector2? ToLocal(SceneObject obj, Vector2 point) => See(obj.Layer, point, out var world) ? FromWorld(obj, world) : null;
 

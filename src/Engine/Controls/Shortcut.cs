@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine;
 
 /// <summary>Lets Enter and Escape press a button, unless something lies in front of it.</summary>
@@ -25,15 +23,8 @@ public sealed class Shortcut : Component
 
     /// <summary>Whether a click on the middle of the button would press it.</summary>
     private bool IsInFront() =>
-        IsRunning && (Closes == null || IsSeen(Closes)) && Pointer.Taker(Pointer.Hit(Middle(Object)), PointerKind.Click) == Object;
+        IsRunning && (Closes == null || IsSeen(Closes)) && Pointer.Reaches(Object, PointerKind.Click);
 
     /// <summary>Whether a menu is open: some are hidden when they are closed, others leave the screen.</summary>
-    private static bool IsSeen(SceneObject menu) => menu.ActiveInHierarchy && Middle(menu).X > 0;
-
-    private static Vector2 Middle(SceneObject obj)
-    {
-        var rect = obj.Rect;
-        var world = obj.ToWorld(new(rect.X + (rect.Z / 2), rect.Y + (rect.W / 2), 0));
-        return Camera.Of(obj.Layer)?.WorldToScreen(world) ?? new(world.X, world.Y);
-    }
+    private static bool IsSeen(SceneObject menu) => menu.ActiveInHierarchy && Pointer.MiddleOf(menu).X > 0;
 }

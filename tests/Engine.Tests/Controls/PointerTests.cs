@@ -81,7 +81,8 @@ public sealed class PointerTests : ControlTests
     public void EnterAnswersOnceAndOnlyWhenItIsMeant(string state, string keys, string expected)
     {
         var field = Control<InputField>("field", 0, 0, 300, 40);
-        var question = Cover("question");
+        var question = Box("question", 0, 0, 300, 100);
+        question.AddComponent<TouchArea>();
         foreach (var (name, key, x) in new[] { ("cancel", Key.Escape, 50), ("ok", Key.Enter, 150) })
         {
             var button = Control<Button>(name, x, 50, 80, 40, question);
