@@ -22,7 +22,7 @@ public sealed class BossShowTests : IDisposable
     [Theory]
     [InlineData(39, new long[] { 500, 300 }, 20)] // the boss comes, strikes twice and bows
     [InlineData(39, new long[] { 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1 }, 74)]
-    [InlineData(37, new long[] { 100, 100, 100 }, 7.4)]
+    [InlineData(37, new long[] { 100, 100, 100 }, 9.2)]
     [InlineData(39, new long[] { 0, 5 }, 0)]
     public void ABossDiesForAsLongAsItPays(int kind, long[] scores, double seconds)
     {

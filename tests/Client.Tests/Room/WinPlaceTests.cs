@@ -26,25 +26,31 @@ public sealed class WinPlaceTests : IDisposable
         var told = Ear.For(RoomMessages.FishCaught.Id).Heard;
         for (var chair = 0; chair < 4; chair++)
         {
-            // Somebody else can catch the fish first.
-            long? won = null;
-            while (won == null)
+            HashSet<(string Text, int Chair)> shown;
+            CMD_S_CatchFish[] caught;
+            do
             {
                 _game.Play($"server fish {kind}", "pause 4");
                 told.Clear();
                 _game.Play($"server catch {kind} {chair}", "pause 0.1");
-                won = told.OfType<Msg<CMD_S_CatchFish>>().FirstOrDefault(caught => caught.value.chair_id == chair && caught.value.fish_kind == kind)?.value.fish_score;
+                var won = $"{Caught().FirstOrDefault()?.fish_score}";
+                shown = [];
+                for (var moment = 0; moment < 25; moment++)
+                {
+                    _game.Pass(0.2);
+                    foreach (var text in Scene.RootObjects.SelectMany(static root => root.GetAllBelow<Text>()))
+                        if (text.Color.A > 0 && text.Value.Contains(won) && !Array.Exists(Elsewhere, text.Object.Path.Contains))
+                            shown.Add((text.Name, Nearest(text)));
+                }
+                caught = Caught();
             }
-            var shown = new HashSet<(string Text, int Chair)>();
-            for (var moment = 0; moment < 25; moment++)
-            {
-                _game.Pass(0.2);
-                foreach (var text in Scene.RootObjects.SelectMany(static root => root.GetAllBelow<Text>()))
-                    if (text.Color.A > 0 && text.Value.Contains($"{won}") && !Array.Exists(Elsewhere, text.Object.Path.Contains))
-                        shown.Add((text.Name, Nearest(text)));
-            }
+            // Somebody else can catch the fish first, and a neighbour's next catch is added to the amount at his seat.
+            while (caught is not [var only] || only.fish_kind != kind);
             Assert.Equal(2, shown.Count);
             Assert.All(shown, one => Assert.Equal(chair, one.Chair));
+
+            CMD_S_CatchFish[] Caught() =>
+                [.. told.OfType<Msg<CMD_S_CatchFish>>().Select(static message => message.value).Where(record => record.chair_id == chair)];
         }
     }
 
