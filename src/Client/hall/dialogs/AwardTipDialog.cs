@@ -14,13 +14,15 @@ public sealed class AwardTipDialog() : HallPanel("AT_Bg")
 
     private static HallDataMgr Data => HallDataMgr.Instance;
 
-    /// <summary>Makes the button lead into a fishing room.</summary>
+    /// <summary>Makes the button lead into a fishing room. Another one then closes the dialog, for who wants to stay in the hall.</summary>
     public void ChangeBtn()
     {
         if (GetUIComponent<Button>("Empty_AwardTip_Btn") is not { } button) return;
         button.ClearClicked();
         button.Clicked += FastStart;
         button.Object.GetBelow<Text>()?.Value = "进入渔场";
+        button.GetComponent<Shortcut>()?.Only = Key.Enter;
+        GetHolon("Empty_AwardTip_Close")?.Active = true;
     }
 
     /// <summary>Shows the title for awards from a prize pool.</summary>
