@@ -39,6 +39,7 @@ public static class BootScene
     {
         // This template comes first: if it can't be read, the bundles don't fit this program.
         var first = Bundles.Template("intro_prefab/Empty_Intro.prefab");
+        Tables.Define.HaveEnterGame = false;
         var root = SceneObject.CreateCanvas("GameManager", Layer.RoomControls, "MainScene");
         new SceneObject("MainCamera") { Tag = "MainCamera" }.AddComponent<Camera>().ShowsWhole = true;
         SceneObject.CreateCanvas("GameRoom", Layer.RoomControls, "GameRoom");

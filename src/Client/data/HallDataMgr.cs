@@ -112,6 +112,5 @@ public sealed partial class HallDataMgr : Singleton<HallDataMgr>
         m_levelRoom.Clear();
         m_PiranhaRoom.Clear();
         activityInfo.Clear();
-        Define.HaveEnterGame = false;
     }
 }
