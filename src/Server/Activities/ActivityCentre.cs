@@ -156,16 +156,17 @@ public sealed partial class ActivityCentre(PracticeServer server)
         return records;
     }
 
-    /// <summary>Plays as a neighbour would, until there is a prize. Some activities have none for neighbours.</summary>
+    /// <summary>The best prize of a neighbour who plays several times. Some activities have none for neighbours.</summary>
     private CMD_GP_ActivityResult? WinOf(Activity activity)
     {
-        const int Tries = 10;
+        const int Plays = 10;
         var player = new Player();
         player.MoveInto(server.World);
         player.Diary.Note(Deed.Payments, FlipGoals[0]);
-        foreach (var item in Item.All) player.Bag[item.ID] = Tries;
+        foreach (var item in Item.All) player.Bag[item.ID] = Plays;
         var operation = activity.ID switch { Activities.Zodiac => _random.Next(Zodiac.Length), Activities.MidAutumn => MakeWish, _ => 1 };
-        return Enumerable.Range(0, Tries).Select(_ => activity.Play?.Invoke(player, 1, operation)).FirstOrDefault(result => result is { cbAwardCount: > 0 });
+        return Enumerable.Range(0, Plays).Select(_ => activity.Play?.Invoke(player, 1, operation))
+            .MaxBy(result => result?.GoodsInfo[0] is { } prize ? new Prize(prize.dwPropertyID, (int)prize.lPropertyCount, 1).Worth : 0);
     }
 
     private void Note(Activity activity, string name, int level, CMD_GP_ActivityResult result)
