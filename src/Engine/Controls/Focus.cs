@@ -29,7 +29,11 @@ public static class Focus
 
     internal static void Step(InputState input)
     {
-        if (Selected is not { } selected) return;
+        if (Selected is not { } selected)
+        {
+            if (input.Keys.Contains(Key.Tab)) FirstField()?.TakeFocus();
+            return;
+        }
         Pointer.Tell(selected, PointerKind.UpdateSelected);
         foreach (var key in input.Keys)
         {
@@ -51,4 +55,8 @@ public static class Focus
             Pointer.Tell(selected, PointerKind.Move);
         }
     }
+
+    /// <summary>The first text field that nothing covers.</summary>
+    private static InputField? FirstField() => Scene.RootObjects.SelectMany(static root => root.GetAllBelow<InputField>())
+        .FirstOrDefault(static field => field.IsRunning && field.Interactable && Pointer.Reaches(field.Object, PointerKind.Down));
 }

@@ -228,6 +228,17 @@ public sealed class InputFieldTests : ControlTests
         Assert.True(third.HasFocus);
     }
 
+    [Fact]
+    public void TabBeginsInTheDialogThatCoversOtherFields()
+    {
+        var dialog = Box("dialog", 0, 0, 300, 300);
+        dialog.AddComponent<TouchArea>();
+        var first = Control<InputField>("first", 0, 100, 300, 40, dialog);
+        Control<InputField>("second", 0, 200, 300, 40, dialog);
+        Hands.Keys("Tab");
+        Assert.True(first.HasFocus);
+    }
+
     /// <summary>The last field of a form stays open for another text, such as a second search.</summary>
     [Fact]
     public void EnterGoesOnToTheNextField()
