@@ -14,7 +14,7 @@ public sealed class AwardTipDialog() : HallPanel("AT_Bg")
 
     private static HallDataMgr Data => HallDataMgr.Instance;
 
-    /// <summary>Makes the button lead into a fishing room. Another one then closes the dialog, for who wants to stay in the hall.</summary>
+    /// <summary>Makes the button lead into a fishing room. Another one then closes the dialog, for players who want to stay in the hall.</summary>
     public void ChangeBtn()
     {
         if (GetUIComponent<Button>("Empty_AwardTip_Btn") is not { } button) return;
@@ -58,7 +58,9 @@ public sealed class AwardTipDialog() : HallPanel("AT_Bg")
         foreach (var (id, item) in Data.AwardEuqipData)
             Add(id, item.IsFragment ? $"{item.AwardCount:0.00}" : item.AwardCount > 0 ? $"{item.AwardCount}天" : "永久", item.IsFragment);
         var wide = count > 14 ? 95 * ((count + 2) / 3) : count > 4 ? 130 * ((count + 1) / 2) : 140 * count;
-        GetHolon("Empty_AwardTip_Panel")?.SizeDelta = new Vector2(Math.Clamp(wide + 80, 320, Widest + 80), count > 4 ? 350 : 310);
+        var size = new Vector2(Math.Clamp(wide + 80, 320, Widest + 80), count > 4 ? 350 : 310);
+        GetHolon("Empty_AwardTip_Panel")?.SizeDelta = size;
+        GetHolon("Empty_AwardTip_Close")?.AnchoredPosition = (size / 2) - new Vector2(12, 5);
         if (count > 4 && GetUIComponent<Grid>("Empty_AwardTip_GridContent") is { } grid)
         {
             grid.Rows = count > 14 ? 3 : 2;
