@@ -29,11 +29,13 @@ public static class Focus
 
     internal static void Step(InputState input)
     {
-        if (Selected is not { } selected)
+        // A button that was pressed stays selected.
+        if (input.Keys.Contains(Key.Tab) && Selected?.GetComponent<InputField>() == null)
         {
-            if (input.Keys.Contains(Key.Tab)) FirstField()?.TakeFocus();
+            FirstField()?.TakeFocus();
             return;
         }
+        if (Selected is not { } selected) return;
         Pointer.Tell(selected, PointerKind.UpdateSelected);
         foreach (var key in input.Keys)
         {

@@ -235,6 +235,7 @@ public sealed class InputFieldTests : ControlTests
         dialog.AddComponent<TouchArea>();
         var first = Control<InputField>("first", 0, 100, 300, 40, dialog);
         Control<InputField>("second", 0, 200, 300, 40, dialog);
+        Focus.Select(Control<Button>("opens the dialog", 0, 400, 40, 40).Object);
         Hands.Keys("Tab");
         Assert.True(first.HasFocus);
     }
