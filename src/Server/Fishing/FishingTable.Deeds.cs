@@ -44,11 +44,11 @@ public sealed partial class FishingTable
             // The message adds "场" to the name itself.
             szServerName = Table.Room.Name.TrimEnd('场'),
             szNickName = who.szNickName,
-            // The cannon and the winnings are told in the room's own coins.
-            nFireMul = (int)(stake / Coin / Math.Max(1, _chairs[record.chair_id].Times)),
+            // In the hall's gold, like the winnings, also if the room has coins of its own.
+            nFireMul = (int)(stake / Math.Max(1, _chairs[record.chair_id].Times)),
             nFishMul = worth,
             wUserTorID = (ushort)species.Kind,
-            i64Score = record.fish_score / Coin,
+            i64Score = record.fish_score,
             wGoodsID = (ushort)record.nGoodID,
             i64GoodsCount = record.nPropertyCount,
         };
