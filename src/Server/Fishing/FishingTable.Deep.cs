@@ -143,6 +143,9 @@ public sealed partial class FishingTable
 
     // ---- critical hits
 
+    /// <summary>Clients show what a god or a game brings by itself, and have no place there for a critical hit.</summary>
+    private bool TakesCriticalHits(Species species) => Kind.IsCritical && !species.IsBoss && !IsGame(species.Kind);
+
     /// <summary>In one of eight catches, a critical hit adds between half and twice the fish's worth.</summary>
     private void TryCriticalHit(CMD_S_CatchFish record, int worth, long stake)
     {

@@ -39,7 +39,7 @@ public sealed partial class FishingTable
         // Boxes and dice are won with any fish, and pay their part in gold.
         var part = (IsDeep ? PaysBackDeep : PaysBack) - (_collectingGame is Collection.Boxes or Collection.Dice ? CollectiblePart : 0);
         var chance = part / (species.Worth + (GiftOf(species, stake) / stake));
-        if (Kind.IsCritical) chance /= CriticalFactor;
+        if (TakesCriticalHits(species)) chance /= CriticalFactor;
         // Rage doubles the price of a shot, and therefore its chance.
         if (HasSkill(chair, Goods.Rage.Item)) chance *= 2;
         if (Table[chair]?.Player is not { } player) return chance;

@@ -301,8 +301,7 @@ public sealed partial class FishingTable : TableGame
         }
         record.fish_score = score;
         (record.user_packscore, record.fBoxValue) = (EnergyOf(chair), BoxesOf(chair));
-        // Clients show a god's worth, and have no place for what a critical hit adds to it.
-        if (Kind.IsCritical && !isGame && !fish.Species.IsBoss) TryCriticalHit(record, fish.Species.Worth, stake);
+        if (TakesCriticalHits(fish.Species)) TryCriticalHit(record, fish.Species.Worth, stake);
         TryPig(record, fish.Species.Worth, stake);
         CountTowardsSearch(chair, fish, score);
         Drop(record, fish.Species, stake);
