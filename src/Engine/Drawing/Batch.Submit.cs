@@ -56,7 +56,7 @@ public sealed partial class Batch
         for (var i = 0; i < _callCount; i++)
         {
             ref var call = ref _calls[i];
-            if ((call.Quads == 0 && call.Solid == null) || (!call.Waits && !(call.Texture.IsHere && call.Material is not { IsHere: false }))) continue;
+            if ((call.Quads == 0 && call.Solid == null) || (!call.IsWhole && (!call.Texture.IsHere || call.Material is { IsHere: false }))) continue;
             if (clip != call.Clip)
             {
                 clip = call.Clip;

@@ -222,7 +222,7 @@ public sealed partial class Batch
             Multiply = _blend == Blend.Multiply,
             View = _view,
             Clip = _clip,
-            Waits = Window.Waits,
+            IsWhole = IsWhole,
             First = _quads,
         };
         _texture = texture;
@@ -252,7 +252,7 @@ public sealed partial class Batch
         public int First, Quads;
 
         /// <summary>Whether the frame waits for missing textures instead of leaving them out.</summary>
-        public bool Waits;
+        public bool IsWhole;
 
         /// <summary>A 3D model. It is always drawn by a call of its own.</summary>
         public Solid? Solid;

@@ -159,7 +159,7 @@ public sealed class Texture(int width, int height) : IDisposable
     {
         get
         {
-            if (_id != 0 || (_unpacked == null && !IsAway)) return true;
+            if (_id != 0 || (_unpacked == null && !IsAway) || Window.Waits) return true;
             _seenAt = Time.Real;
             Miss();
             Prepare();
