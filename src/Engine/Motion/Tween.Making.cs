@@ -18,6 +18,23 @@ public abstract partial class Tween
     public static Sequence After(double seconds, Action action, bool realTime, object? owner, object? id = null) =>
         Wait(seconds, realTime, owner, id).OnComplete(action);
 
+    /// <summary>
+    /// Calls an action as soon as something is ready, and after the longest time in seconds if it isn't. The first look comes after a few
+    /// frames, because missing textures are only noticed when they are drawn.
+    /// </summary>
+    public static void When(Func<bool> isReady, double longest, Action action, object? owner, object? id = null)
+    {
+        const double Interval = 0.05;
+        var end = Time.Real + longest;
+        Look();
+
+        void Look() => After(Interval, () =>
+        {
+            if (isReady() || Time.Real >= end) action();
+            else Look();
+        }, realTime: true, owner, id);
+    }
+
     /// <summary>Calls an action repeatedly, the first time after one interval. The times don't depend on the frame rate.</summary>
     public static Sequence Every(double seconds, Action action, bool realTime, object? owner, object? id = null) =>
         Wait(seconds, realTime, owner, id).Insert(0, action).Loops(-1).Delay(seconds);

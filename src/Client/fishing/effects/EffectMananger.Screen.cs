@@ -67,19 +67,11 @@ public partial class EffectMananger
         // A wide window stretches the sea's coordinates, but not the wave.
         var stretch = Window.Stretch.X;
         wave.LocalPosition = template.LocalPosition with { X = template.LocalPosition.X / stretch };
-        Move(Time.Real + PictureWait);
 
         // Without its pictures, the wave would be a plain rectangle.
-        void Move(double limit) => Tween.After(0.05, () =>
-        {
-            if (Texture.AreMissed && Time.Real < limit) Move(limit);
-            else
-            {
-                wave.TweenX(Define.Screen.X + (WaveGap / stretch), 2)
-                    .OnUpdate(() => passing?.Invoke(Math.Clamp((wave.LocalPosition.X + (WaveMiddle / stretch)) / Define.Screen.X, 0, 1)))
-                    .OnComplete(wave.Destroy);
-            }
-        }, realTime: true, wave);
+        Tween.When(static () => !Texture.AreMissed, PictureWait, () => wave.TweenX(Define.Screen.X + (WaveGap / stretch), 2)
+            .OnUpdate(() => passing?.Invoke(Math.Clamp((wave.LocalPosition.X + (WaveMiddle / stretch)) / Define.Screen.X, 0, 1)))
+            .OnComplete(wave.Destroy), wave);
     });
 
     /// <summary>Shows a tide: a wall of water that uncovers the new background.</summary>

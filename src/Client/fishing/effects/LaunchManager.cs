@@ -47,15 +47,9 @@ public sealed class LaunchManager : FishRedPackageBase
         var (next, last) = fire ? (burning, water) : (water, burning);
         next.Active = true;
         Tween.Kill(Effect_BossBg);
-        HideWhenCovered(last, Time.Real + LongestWait);
+        // The last background stays until the pictures of the next one are there, because there is nothing behind them but black.
+        Tween.When(static () => !Texture.AreMissed, LongestWait, () => last.Active = false, this, id: Effect_BossBg);
     }
-
-    /// <summary>Hides the last background when the pictures of the next one are there. There is nothing behind them but black.</summary>
-    private void HideWhenCovered(SceneObject last, double limit) => Tween.After(0.05, () =>
-    {
-        if (Texture.AreMissed && Time.Real < limit) HideWhenCovered(last, limit);
-        else last.Active = false;
-    }, realTime: true, this, id: Effect_BossBg);
 
     protected override void OnCreated()
     {
