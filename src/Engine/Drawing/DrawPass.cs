@@ -33,9 +33,10 @@ internal sealed class DrawPass
         else batch.Begin(window);
         foreach (var layer in Layers)
         {
-            batch.IsWhole = Camera.Of(layer) is not { ShowsWhole: false };
+            var camera = Camera.Of(layer);
+            batch.IsWhole = camera is not { ShowsWhole: false };
             var isClear = blurred < (int)layer;
-            if (isClear && Camera.Of(layer) is { Smooths: true })
+            if (isClear && camera is { Smooths: true })
             {
                 DrawSmoothly(batch, layer, window, screen);
             }
