@@ -29,7 +29,7 @@ public static class Focus
 
     internal static void Step(InputState input)
     {
-        // A button that was pressed stays selected.
+        // Tab goes to a field even if a button is selected, because each button stays selected after a press.
         if (input.Keys.Contains(Key.Tab) && Selected?.GetComponent<InputField>() == null)
         {
             FirstField()?.TakeFocus();

@@ -44,7 +44,7 @@ public sealed partial class FishingTable
             // The message adds "场" to the name itself.
             szServerName = Table.Room.Name.TrimEnd('场'),
             szNickName = who.szNickName,
-            // In the hall's gold, like the winnings, also if the room has coins of its own.
+            // The multiple is told in the hall's gold, like the winnings, also if the room has coins of its own.
             nFireMul = (int)(stake / Math.Max(1, _chairs[record.chair_id].Times)),
             nFishMul = worth,
             wUserTorID = (ushort)species.Kind,
