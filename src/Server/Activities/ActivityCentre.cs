@@ -153,7 +153,7 @@ public sealed partial class ActivityCentre(PracticeServer server)
         _records[activity.ID] = records = [];
         var (pool, shared) = (_pools.GetValueOrDefault(activity.ID), _shared.GetValueOrDefault(activity.ID));
         foreach (var neighbour in Neighbour.All.Take(6))
-            if (WinOf(activity) is { cbAwardCount: > 0 } win) Note(activity, neighbour.Name, _random.Next(1, 8), win);
+            if (WinOf(activity) is { cbAwardCount: > 0 } win) Note(activity, neighbour.Name, VipLevel.Of(server.Accounts.Find(neighbour.ID)!), win);
         // The player may already see the pool, and these wins are older.
         if (pool > 0) _pools[activity.ID] = pool;
         if (shared == default) _shared.Remove(activity.ID);
