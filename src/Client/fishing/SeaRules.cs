@@ -48,6 +48,7 @@ public sealed record SeaRules
         HasPiranhas = false,
         CallsGods = false,
         CallsFish = false,
+        SellsMultiples = false,
         PaysCash = false,
         HasOnlineRewards = false,
         HasEnergy = true,
@@ -174,6 +175,9 @@ public sealed record SeaRules
 
     /// <summary>Whether players can call a fish.</summary>
     public bool CallsFish { get; private init; } = true;
+
+    /// <summary>Whether players unlock higher multiples for diamonds. Otherwise they can use all of them at once.</summary>
+    public bool SellsMultiples { get; private init; } = true;
 
     /// <summary>Whether shots earn red packets with cash.</summary>
     public bool PaysCash { get; private init; } = true;

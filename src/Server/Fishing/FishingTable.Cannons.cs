@@ -27,9 +27,11 @@ public sealed partial class FishingTable
     /// <summary>The highest multiple of this room that the player has unlocked; everybody has the lowest one.</summary>
     private int Unlocked(Player player) => _multiples.LastOrDefault(m => m <= player.GunMultiple, _multiples[0]);
 
-    /// <summary>Whether the next multiple is for sale here. It has to be one that the player can use in this room and doesn't have yet.</summary>
+    /// <summary>
+    /// Whether the next multiple is for sale here. It has to be one that the player can use in this room and doesn't have yet. 3D rooms sell none.
+    /// </summary>
     private bool SellsMultipleTo(Player player) =>
-        !IsBossScene && !IsMatch && NextUpgrade(player).Multiple > _multiples[0] && Unlocked(player) < _multiples[^1];
+        !IsDeep && !IsBossScene && !IsMatch && NextUpgrade(player).Multiple > _multiples[0] && Unlocked(player) < _multiples[^1];
 
     private static (int Multiple, int Price, int Award) NextUpgrade(Player player) => Array.Find(Upgrades, u => u.Multiple > player.GunMultiple);
 
