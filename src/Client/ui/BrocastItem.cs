@@ -86,8 +86,9 @@ public sealed class BrocastItem : Component
 
     private void RollSideways(SceneObject item, float length)
     {
-        // What is shown after the last text makes room for the first.
-        if (!ShowOverNeedHide) NeedHideObj?.Active = false;
+        // What was hidden after the last text comes back, and what was shown makes room.
+        if (ShowOverNeedHide) (NeedHideObj ?? Object).Active = true;
+        else NeedHideObj?.Active = false;
         var width = Object.Size.X;
         var start = (width + length) / 2;
         if (ShowList.Count > 0) start = Math.Max(start, ShowList[^1].LocalPosition.X + ((ShowList[^1].Size.X + length) / 2) + Gap);

@@ -278,8 +278,8 @@ public sealed class GlobalTipTests : IDisposable
         Assert.False(strip.Object.Active);
         Assert.Empty(strip.Object.Children);
 
-        strip.SetActive(true);
         strip.StartRollMsg("e");
+        Assert.True(strip.Object.Active);
         strip.StopRollMsg();
         Assert.Equal("", WordsOf("strip"));
         strip.StartRollMsg("f");

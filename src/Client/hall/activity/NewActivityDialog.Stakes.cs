@@ -145,7 +145,7 @@ public sealed partial class NewActivityDialog
 
     private void Roll(int activity, CMD_GP_ActiveRecordResult records, Func<tagActiveRecord, string> line)
     {
-        if (PageOf(activity)?.Find("Broadcast")?.GetComponent<BrocastItem>() is not { Object.ActiveInHierarchy: true } strip) return;
+        if (PageOf(activity)?.Find("Broadcast")?.GetComponent<BrocastItem>() is not { Object.Parent.ActiveInHierarchy: true } strip) return;
         foreach (var record in records.RecordList) strip.StartRollMsg(line(record));
     }
 

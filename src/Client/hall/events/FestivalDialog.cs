@@ -81,7 +81,7 @@ public abstract class FestivalDialog(string panel, ushort activity) : DrawPanel(
     /// <summary>Shows what others have won as rolling texts.</summary>
     protected virtual void ReceiveRecords(tagActiveRecord[] records)
     {
-        if (GetHolon("Broadcast")?.GetComponent<BrocastItem>() is not { Object.ActiveInHierarchy: true } strip) return;
+        if (GetHolon("Broadcast")?.GetComponent<BrocastItem>() is not { Object.Parent.ActiveInHierarchy: true } strip) return;
         foreach (var record in records) strip.StartRollMsg(GetRecordString(record));
     }
 
