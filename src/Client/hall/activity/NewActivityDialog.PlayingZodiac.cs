@@ -145,7 +145,7 @@ public sealed partial class NewActivityDialog
             Tween.Kill("APZHammer");
             Tween.After(1, () => hammer.Active = false, realTime: true, hammer, id: "APZHammer");
         }
-        FinishAfter(BlowSeconds, apz);
+        FinishAfter(1, apz);
     }
 
     public void APZRecord(CMD_GP_ActiveRecordResult data) => Roll(Activities.Zodiac, data, GetRecordString);
