@@ -97,9 +97,10 @@ public sealed partial class ActivityCentre
     }
 
     /// <summary>Invents a winner for the list: a neighbour whose number has as many matching digits as the prize takes.</summary>
-    private static tagRechargeWinning Winner(int period, int rank)
+    private tagRechargeWinning Winner(int period, int rank)
     {
-        var neighbour = Neighbour.All[(period + rank) % Neighbour.All.Length];
+        var payers = Array.FindAll(Neighbour.All, one => one.Paid >= YuanPerTicket);
+        var neighbour = payers[(period + rank) % payers.Length];
         var unit = (int)Math.Pow(10, 5 - rank);
         var (drawn, other) = (DrawnIn(period), new Random(period + rank).Next(Numbers / unit));
         // The next digit must differ, or the number would win a better prize.
@@ -107,9 +108,9 @@ public sealed partial class ActivityCentre
         return new()
         {
             wRankID = (ushort)(rank + 1),
-            wMemberOrder = (ushort)(7 - rank),
+            wMemberOrder = (ushort)LevelOf(neighbour),
             szNickName = neighbour.Name,
-            wFindCount = (uint)(15 - (2 * rank)),
+            wFindCount = (uint)Math.Min(15 - (2 * rank), neighbour.Paid / YuanPerTicket),
             szFindNumber = $"{(other * unit) + (drawn % unit):00000000}",
             lAwardScore = GoldFor(rank, period),
             wAwardProID = (ushort)TicketPrizes[rank].Goods,

@@ -45,7 +45,7 @@ public sealed partial class ActivityCentre
                 return row;
             })],
         };
-        var top = Neighbour.All.Select((one, i) => (Level: 7 - Math.Min(i, 6), one.Name, Pool: 2_880_000L / (i + 1)))
+        var top = Neighbour.All.Select((one, i) => (Level: LevelOf(one), one.Name, Pool: 2_880_000L / (i + 1)))
             .Append((Level: VipLevel.Of(player), Name: player.NickName, Pool: PoolOf(player))).OrderByDescending(one => one.Pool).Take(20);
         foreach (var (i, (level, name, pool)) in top.Index())
         {
@@ -54,7 +54,7 @@ public sealed partial class ActivityCentre
         }
         foreach (var (i, neighbour) in Neighbour.All.Take(5).Index())
         {
-            data.RecommendEcho[i] = new() { wMemberOrder = (ushort)(6 - i), szNickName = neighbour.Name, i64ReciveValue = 288_000 / (i + 1) };
+            data.RecommendEcho[i] = new() { wMemberOrder = (ushort)LevelOf(neighbour), szNickName = neighbour.Name, i64ReciveValue = 288_000 / (i + 1) };
             data.wEchoCount++;
         }
     }

@@ -153,13 +153,15 @@ public sealed partial class ActivityCentre(PracticeServer server)
         _records[activity.ID] = records = [];
         var (pool, shared) = (_pools.GetValueOrDefault(activity.ID), _shared.GetValueOrDefault(activity.ID));
         foreach (var neighbour in Neighbour.All.Take(6))
-            if (WinOf(activity) is { cbAwardCount: > 0 } win) Note(activity, neighbour.Name, VipLevel.Of(server.Accounts.Find(neighbour.ID)!), win);
+            if (WinOf(activity) is { cbAwardCount: > 0 } win) Note(activity, neighbour.Name, LevelOf(neighbour), win);
         // The player may already see the pool, and these wins are older.
         if (pool > 0) _pools[activity.ID] = pool;
         if (shared == default) _shared.Remove(activity.ID);
         else _shared[activity.ID] = shared;
         return records;
     }
+
+    private int LevelOf(Neighbour neighbour) => VipLevel.Of(server.Accounts.Find(neighbour.ID)!);
 
     /// <summary>The best prize of a neighbour who plays several times. Some activities have none for neighbours.</summary>
     private CMD_GP_ActivityResult? WinOf(Activity activity)
