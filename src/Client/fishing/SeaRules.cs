@@ -48,7 +48,6 @@ public sealed record SeaRules
         HasPiranhas = false,
         CallsGods = false,
         CallsFish = false,
-        SellsMultiples = false,
         PaysCash = false,
         HasOnlineRewards = false,
         HasEnergy = true,
@@ -175,9 +174,6 @@ public sealed record SeaRules
 
     /// <summary>Whether players can call a fish.</summary>
     public bool CallsFish { get; private init; } = true;
-
-    /// <summary>Whether players unlock higher multiples for diamonds. Otherwise they can use all of them at once.</summary>
-    public bool SellsMultiples { get; private init; } = true;
 
     /// <summary>Whether shots earn red packets with cash.</summary>
     public bool PaysCash { get; private init; } = true;

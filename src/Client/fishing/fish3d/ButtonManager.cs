@@ -99,7 +99,7 @@ public sealed class ButtonManager : GameFishRedPackage.ButtonManager
             GetHolon($"Text_{torpedo.id}_des")?.GetBelow<Text>(inactiveToo: true)?.Value = $"{torpedo.name}：{torpedo.description}";
         PutBelowPages();
         if (GetHolon("Button_OnlineReward") is { } reward) GetHolon("Button_LuckDraw")?.LocalPosition = reward.LocalPosition;
-        HideAll("Button_OnlineReward", "Button_FortUpgrade", "Image_BoomPrepare", "Empty_Pig", "Empty_RPBox", "Empty_RPBox_Box");
+        HideAll("Button_OnlineReward", "Image_BoomPrepare", "Empty_Pig", "Empty_RPBox", "Empty_RPBox_Box");
     }
 
     /// <summary>Moves the controls of the room's template behind the pages that open above them.</summary>

@@ -17,15 +17,14 @@ public partial class ButtonManager
     private SceneObject? FortUpgradePageObj;
     private SceneObject? FortVipChange;
 
-    private static bool HasHigherMultiple => SeaRules.Current.SellsMultiples && SeatManager.Instance?.HaveUpgradeMax() != true;
-
     /// <summary>Data of the player's seat while the cannon can be upgraded, otherwise null.</summary>
-    private static SeatPlayerData? Upgradable => HasHigherMultiple && OwnSeat?.m_SeatData is { nNextPrice: [_, ..] } data ? data : null;
+    private static SeatPlayerData? Upgradable =>
+        SeatManager.Instance?.HaveUpgradeMax() != true && OwnSeat?.m_SeatData is { nNextPrice: [_, ..] } data ? data : null;
 
     /// <summary>Updates the upgrade card and its page after the server has sent the next cannons.</summary>
     public void FortUpgradeJudge()
     {
-        var open = Config?.nGameType == 1 && HasHigherMultiple;
+        var open = Config?.nGameType == 1 && SeatManager.Instance?.HaveUpgradeMax() != true;
         Enable(NextCannon, open);
         GetUIComponent<Image>(NextCannon)?.CatchesTouches = open;
         Show("FortUpgrade_bg", open);
@@ -87,7 +86,7 @@ public partial class ButtonManager
     private void OnUpgradeOffered()
     {
         if (IsAsking(NextCannon)) return;
-        if (playUpgradeSound && HasHigherMultiple)
+        if (playUpgradeSound && SeatManager.Instance?.HaveUpgradeMax() != true)
         {
             playUpgradeSound = false;
             SoundManager.Play("fish_sound1/cannon");
