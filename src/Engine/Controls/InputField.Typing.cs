@@ -19,7 +19,12 @@ public partial class InputField
         Replace(First, Last, taken.ToString());
     }
 
-    private bool IsAllowed(Rune letter) => Kind == InputKind.Number ? letter.Value is >= '0' and <= '9' : !Rune.IsControl(letter);
+    private bool IsAllowed(Rune letter) => Kind switch
+    {
+        InputKind.Number => letter.Value is >= '0' and <= '9',
+        InputKind.Lines when letter.Value == '\n' => true,
+        _ => !Rune.IsControl(letter),
+    };
 
     private void Replace(int first, int last, string text)
     {
@@ -69,6 +74,10 @@ public partial class InputField
                 Focus.Select(null);
                 Host.Current.Input.Keys.Remove(Key.Escape);
                 break;
+            case Key.Enter when Kind == InputKind.Lines:
+                Insert("\n");
+                Host.Current.Input.Keys.Remove(Key.Enter);
+                break;
             case Key.Enter:
                 var form = Form();
                 var next = form[Math.Min(form.IndexOf(this) + 1, form.Count - 1)];
@@ -77,7 +86,7 @@ public partial class InputField
                 Host.Current.Input.Keys.Remove(Key.Enter);
                 if (Submits != null) Submits.Click();
                 // A question that has opened over the form is answered by the next press.
-                else if (Kind != InputKind.Lines && Pointer.Reaches(next.Object, PointerKind.Down)) next.TakeFocus();
+                else if (Pointer.Reaches(next.Object, PointerKind.Down)) next.TakeFocus();
                 break;
             case Key.Tab:
                 var fields = Form();

@@ -12,6 +12,6 @@ public enum InputKind
     /// <summary>Only digits.</summary>
     Number,
 
-    /// <summary>Several lines, wrapped at the field's width.</summary>
+    /// <summary>Several lines, wrapped at the field's width. Enter begins a new one.</summary>
     Lines,
 }

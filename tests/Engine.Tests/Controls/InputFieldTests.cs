@@ -58,8 +58,25 @@ public sealed class InputFieldTests : ControlTests
         Assert.Equal("一二\n三|四\n五六", _field.Value);
     }
 
+    [Fact]
+    public void EnterBeginsANewLineWhereThereIsRoomForSeveral()
+    {
+        _field.Kind = InputKind.Lines;
+        _field.Limit = 5;
+        _field.TakeFocus();
+        Hands.Type("一二");
+        Hands.Keys("Enter");
+        Hands.Type("三四");
+        Hands.Keys("Enter");
+        Assert.Equal("一二\n三四", _field.Value);
+        Assert.DoesNotContain("enter", TakeEvents());
+        Hands.Keys("Escape");
+        Assert.Equal("end 一二\n三四", TakeEvents());
+    }
+
     [Theory]
     [InlineData(InputKind.Plain, 0, "a\tb\n", "ab")]
+    [InlineData(InputKind.Lines, 0, "a\tb\r\nc", "ab\nc")]
     [InlineData(InputKind.Plain, 3, "大小海豚", "大小海")]
     [InlineData(InputKind.Plain, 3, "大小🐟", "大小")]
     [InlineData(InputKind.Number, 10, "-1,200.5元", "12005")]
