@@ -57,7 +57,7 @@ public abstract class Dialog(int group, Func<SceneObject, BaseBehaviour> behavio
         }, realTime: true, owner: this).Target(grows);
         wait.OnUpdate(() =>
         {
-            if (GlobalTip.Instance?.IsLoading(this) != true) wait.Kill(complete: true);
+            if (GlobalTip.Instance?.IsAwaitedBy(this) != true) wait.Kill(complete: true);
         });
     }
 

@@ -25,6 +25,9 @@ public sealed partial class GlobalTip
     /// <summary>Whether a view is loading a page.</summary>
     public bool IsLoading(Component view) => _awaited.Values.Any(one => one.IsPage && one.View == view);
 
+    /// <summary>Whether a view waits for an answer, for a page or for anything else.</summary>
+    public bool IsAwaitedBy(Component view) => _awaited.Values.Any(one => one.View == view);
+
     /// <summary>Shows the sign until <see cref="EndWait"/> is called for this request, or the view is destroyed.</summary>
     /// <param name="isPage">Whether the view only loads a page. The player's input is then not blocked, so that the page can be left.</param>
     public void BeginWait(object awaited, Component view, bool isPage = false)
