@@ -46,19 +46,25 @@ public abstract class Dialog(int group, Func<SceneObject, BaseBehaviour> behavio
     {
         SetActive(true);
         if (Blurs is { } camera) Functions.CameraBlur(camera, true);
-        Dialogs.RestAfterOpening();
+        RestInFront();
         if (Panel is not { } grows) return;
         grows.LocalScale = Vector3.Zero;
         var wait = Tween.After(LongestWait, () =>
         {
             // Until now there was nothing to see, so the player may be pressing once more.
-            Dialogs.RestAfterOpening();
+            RestInFront();
             Resize(grows, 0, 1, SecondsToGrow, Ease.OutBack);
         }, realTime: true, owner: this).Target(grows);
         wait.OnUpdate(() =>
         {
             if (GlobalTip.Instance?.IsAwaitedBy(this) != true) wait.Kill(complete: true);
         });
+    }
+
+    /// <summary>Ignores input for a moment, unless the dialog opens behind a message, whose answer would be lost.</summary>
+    private static void RestInFront()
+    {
+        if (GlobalTip.Instance?.IsBoxOpen != true) Dialogs.RestAfterOpening();
     }
 
     /// <summary>Closes the dialog with its sound. False if it is closing already, so that a second click has no effect.</summary>

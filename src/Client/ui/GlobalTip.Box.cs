@@ -56,6 +56,9 @@ public sealed partial class GlobalTip
         ShowBox(_msg, asks: true, type);
     }
 
+    /// <summary>Whether a message or a question lies in front of everything else.</summary>
+    internal bool IsBoxOpen => m_Tip2 is { Active: true };
+
     /// <summary>Hides the box without an answer.</summary>
     public void HideByOutTime()
     {

@@ -1,6 +1,7 @@
 using Client.Boot;
 using Client.Hall;
 using Client.Net;
+using Client.Ui;
 using ClientTests.Dialogs;
 using Engine;
 using Protocol;
@@ -109,6 +110,17 @@ public sealed class AskingDialogTests
         Assert.InRange(waited, 0, 0.65);
         Assert.True(Pointer.Rests, "a double click presses something in the dialog");
         Assert.Equal(isFilled, dialog.Object.FindBelow("RoseItem_0") != null);
+    }
+
+    [Fact]
+    public void AMessageCanBeAnsweredWhileADialogOpensBehindIt()
+    {
+        using var hall = new AskingHall();
+        GlobalTip.Instance!.ShowErrorTip("message");
+        hall.Play(1);
+        hall.Open($"{HallButtonClick.Set}");
+        hall.Play(0.1);
+        Assert.False(Pointer.Rests);
     }
 
     [Theory]
