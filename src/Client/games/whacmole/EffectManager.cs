@@ -126,13 +126,13 @@ public sealed partial class EffectManager : WhacMoleBase
 
     // ---- effects from the pool, and effects that are used only once
 
-    /// <summary>Shows an effect from the pool in front of those that are already there, but behind everything that covers the room.</summary>
+    /// <summary>Shows an effect from the pool in front of those that are already there, but behind the menu and everything that covers the room.</summary>
     private SceneObject? Take(string name, Vector3 at)
     {
         var effect = ObjectPool.GetSingleton().GetOut(name);
         effect?.SetParent(Object, keepWorld: false);
         effect?.SetAsLastSibling();
-        effect?.SiblingIndex = GetHolon("Effect_Mask")!.SiblingIndex;
+        effect?.SiblingIndex = GetHolon("Menu_Area")!.SiblingIndex;
         effect?.LocalPosition = at;
         return effect;
     }
