@@ -5,6 +5,7 @@ using Client.Hall;
 using ClientTests.Fish;
 using Engine;
 using static Protocol.CMD_FishRedPacketServer;
+using static Protocol.CMD_GR_USER;
 
 namespace ClientTests.Shooting;
 
@@ -34,6 +35,26 @@ public sealed class SeatTests
         Assert.Equal(5_000_001_000, sea.Own.m_SeatData.m_nCoinNum);
         Assert.Equal(5_000_001_000, HallDataMgr.Instance.m_accountData.m_UserScore);
         MsgCenter.Send(new MsgTowInt64(32219, 9, 1));
+    }
+
+    /// <summary>The server tells the points of others in a match only with their catches.</summary>
+    [Fact]
+    public void ANeighbourKeepsHisPointsWhenTheTableIsLoadedAgain()
+    {
+        using var sea = new ShootingSea();
+        var seat = sea.Seats.m_listSeat.First(seat => !seat.IsOwn).m_SeatData;
+        SitDown(71);
+        seat.i64MatchScore = 1940;
+        SitDown(71);
+        Assert.Equal(1940, seat.i64MatchScore);
+        SitDown(72);
+        Assert.Equal(0, seat.i64MatchScore);
+
+        void SitDown(uint user)
+        {
+            seat.Reset();
+            seat.Init(new UserData(new tagMobileSmallUserInfo { dwUserID = user }), 1);
+        }
     }
 
     /// <summary>The 2D room has no button for three barrels, but scripts can send the message.</summary>

@@ -8,6 +8,9 @@ namespace Client.Fishing.GameFishRedPackage;
 /// <summary>A seat's player, money and cannon state. Used by the 2D and the 3D room.</summary>
 public sealed class SeatPlayerData
 {
+    /// <summary>The last player here. After a lost connection, the server doesn't tell the points that others have in a match.</summary>
+    private uint _lastPlayer;
+
     /// <summary>Player id; 0 for an empty seat.</summary>
     public uint m_nPlayerId { get; set; }
 
@@ -92,7 +95,8 @@ public sealed class SeatPlayerData
     public void Init(UserData user, int multiple)
     {
         var info = user.m_tagUserInfo;
-        m_nPlayerId = info.dwUserID;
+        var isBack = info.dwUserID == _lastPlayer;
+        _lastPlayer = m_nPlayerId = info.dwUserID;
         m_nChairId = info.wChairID;
         m_sPlayerName = info.szNickName;
         m_sUserIcon = info.szUserIcon;
@@ -102,7 +106,8 @@ public sealed class SeatPlayerData
         m_nDiamond = info.lIngot;
         m_nRedPacketNum = info.lRedPackage;
         m_nAwardNum = info.dAwardTicket;
-        i64MatchScore = info.dwUserID == HallDataMgr.Instance.m_accountData.m_dwUserID ? AppConst.MyMatchScore : 0;
+        if (info.dwUserID == HallDataMgr.Instance.m_accountData.m_dwUserID) i64MatchScore = AppConst.MyMatchScore;
+        else if (!isBack) i64MatchScore = 0;
         Log.Info($"初始化座位金币:{m_nCoinNum} 名字：{m_sPlayerName}  奖券：{m_nRedPacketNum} ,_nCannonMultiple = {multiple}");
 
         m_nBullentMultiple = m_nBullentSelectMax = multiple;
