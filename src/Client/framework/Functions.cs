@@ -8,7 +8,7 @@ namespace Client.Framework;
 public static partial class Functions
 {
     /// <summary>Blurs what a camera shows, for an open dialog, or ends the blur.</summary>
-    public static void CameraBlur(GameCamera camera, bool blBlur) => Blur(camera == GameCamera.FishCamera ? Define.goFishCamera : Define.goMainCamera, blBlur);
+    public static void CameraBlur(GameCamera camera, bool blBlur) => Blur(ObjectOf(camera), blBlur);
 
     /// <summary>Like <see cref="CameraBlur"/>, without a transition. End value and duration are ignored.</summary>
     public static void TweenCameraBlur(GameCamera camera, int EndValue, float duration, bool blBlur) => CameraBlur(camera, blBlur);
@@ -28,6 +28,11 @@ public static partial class Functions
     {
         foreach (var component in root.GetAllBelow<T>(inactiveToo: true)) component.SetActive(active);
     }
+
+    /// <summary>Whether an open dialog blurs what a camera shows.</summary>
+    internal static bool IsBlurred(GameCamera camera) => ObjectOf(camera) is { IsAlive: true } view && view.GetComponent<Camera>() is { IsBlurred: true };
+
+    private static SceneObject? ObjectOf(GameCamera camera) => camera == GameCamera.FishCamera ? Define.goFishCamera : Define.goMainCamera;
 
     internal static void Blur(SceneObject? camera, bool on)
     {

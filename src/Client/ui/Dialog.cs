@@ -25,6 +25,7 @@ public abstract class Dialog(int group, Func<SceneObject, BaseBehaviour> behavio
     protected static readonly Color Ready = new(0x23, 0x5A, 0x8C), Lacking = new(0xE5, 0x40, 0x2E);
 
     private bool _closing;
+    private bool _hasBlurred;
 
     public CallBackHallSound? CallBackHallSound { get; set; }
 
@@ -45,21 +46,32 @@ public abstract class Dialog(int group, Func<SceneObject, BaseBehaviour> behavio
     public virtual void Show()
     {
         SetActive(true);
-        if (Blurs is { } camera) Functions.CameraBlur(camera, true);
         RestInFront();
-        if (Panel is not { } grows) return;
-        grows.LocalScale = Vector3.Zero;
+        if (Panel is not { } panel)
+        {
+            Blur(true);
+            return;
+        }
+        panel.LocalScale = Vector3.Zero;
+        var group = Object.GetOrAddComponent<CanvasGroup>();
+        // What is behind gets dark together with the panel. But it stays dark if this dialog takes the place of another.
+        if (Blurs is { } camera && Functions.IsBlurred(camera)) Blur(true);
+        else group.Alpha = 0;
         var wait = Tween.After(LongestWait, () =>
         {
             // Until now there was nothing to see, so the player may be pressing once more.
             RestInFront();
-            Resize(grows, 0, 1, SecondsToGrow, Ease.OutBack);
-        }, realTime: true, owner: this).Target(grows);
+            Blur(true);
+            group.Alpha = 1;
+            Grow(panel);
+        }, realTime: true, owner: this).Target(panel);
         wait.OnUpdate(() =>
         {
             if (GlobalTip.Instance?.IsAwaitedBy(this) != true) wait.Kill(complete: true);
         });
     }
+
+    protected virtual void Grow(SceneObject panel) => Resize(panel, 0, 1, SecondsToGrow, Ease.OutBack);
 
     /// <summary>Ignores input for a moment, unless the dialog opens behind a message, whose answer would be lost.</summary>
     private static void RestInFront()
@@ -113,7 +125,15 @@ public abstract class Dialog(int group, Func<SceneObject, BaseBehaviour> behavio
         base.OnDestroyed();
         // Some dialogs are destroyed without an animation when the server agrees.
         if (!_closing) Dialogs.RestAfterClosing();
-        if (Blurs is { } camera) Functions.CameraBlur(camera, false);
+        Blur(false);
+    }
+
+    /// <summary>Blurs what is behind the dialog, or ends that.</summary>
+    protected void Blur(bool on)
+    {
+        if (Blurs is not { } camera || on == _hasBlurred) return;
+        _hasBlurred = on;
+        Functions.CameraBlur(camera, on);
     }
 
     /// <summary>Writes a text into a part of a row or page. The part is given by its path or name.</summary>

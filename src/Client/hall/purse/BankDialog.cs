@@ -23,17 +23,6 @@ public sealed class BankDialog() : ServicePanel("Panel_Bank")
     /// <summary>The balance that the digits show.</summary>
     private long coinNum;
 
-    public override void Show()
-    {
-        base.Show();
-        Tween.KillTarget(Panel!);
-        Panel!.LocalScale = new Vector3(0.1f, 0.1f, 1);
-        Panel.TweenScale(1, 0.4).Ease(Ease.OutBack).OnComplete(() =>
-        {
-            if (!HasPwd2) ShowPwd2();
-        });
-    }
-
     public void OnClickIn() => SwitchTabPage(Deposit);
 
     public void OnClickOut() => SwitchTabPage(Withdrawal);
@@ -77,6 +66,15 @@ public sealed class BankDialog() : ServicePanel("Panel_Bank")
     {
         if (Me.BankIsKnown) SetField("InputField_OutNum", Me.m_UserInsure);
         else AskBalance(SetOutAll);
+    }
+
+    protected override void Grow(SceneObject panel)
+    {
+        panel.LocalScale = new Vector3(0.1f, 0.1f, 1);
+        panel.TweenScale(1, 0.4).Ease(Ease.OutBack).OnComplete(() =>
+        {
+            if (!HasPwd2) ShowPwd2();
+        });
     }
 
     protected override void OnFirstRun()

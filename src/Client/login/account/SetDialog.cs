@@ -47,8 +47,7 @@ public class SetDialog() : HallPanel("Image_SetBackGround")
     public void OnExitSetDialog()
     {
         CallBackHallSound?.Invoke(HallSoundType.Close);
-        if (Blurs is { } camera) Functions.CameraBlur(camera, false);
-        Blurs = null;
+        Blur(false);
         Panel?.TweenY(Panel.Size.Y, 0.3).OnComplete(() => SetActive(false));
     }
 
