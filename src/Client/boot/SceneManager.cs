@@ -53,14 +53,8 @@ public sealed class SceneManager : Singleton<SceneManager>
     internal void AskToLeave(string question, Action leave)
     {
         PrepareHall();
-        Functions.CameraBlur(GameCamera.FishCamera, true);
-        GlobalTip.Instance?.ShowMessageBoxOkCanel(question, () => End(leave), () => End(null));
-
-        static void End(Action? then)
-        {
-            Functions.CameraBlur(GameCamera.FishCamera, false);
-            then?.Invoke();
-        }
+        GlobalTip.Instance?.ShowMessageBoxOkCanel(question, leave);
+        GlobalTip.Instance?.Blur(GameCamera.FishCamera);
     }
 
     /// <summary>Loads what the player sees after a game, so that it appears at once: the hall, and the dialog about the catches.</summary>

@@ -15,6 +15,9 @@ public sealed partial class GlobalTip
     /// <summary>The view that asked the question. If it is destroyed, the question disappears.</summary>
     private Component? _asks;
 
+    /// <summary>What the question blurs, until it is answered or another message takes its place.</summary>
+    private GameCamera? _blurs;
+
     /// <summary>The label of the OK button.</summary>
     public enum MessageBoxType
     {
@@ -29,6 +32,7 @@ public sealed partial class GlobalTip
         Log.Info($"调用弹出信息提示框:{_msg}");
         m_callBackFuncOk = _Func;
         _asks = null;
+        Blur(null);
         ShowBox(_msg, asks: false, MessageBoxType.Normal);
     }
 
@@ -53,17 +57,27 @@ public sealed partial class GlobalTip
         _asks = owner;
         m_callBackFuncOk = ok;
         m_callBackFuncCancel = cancel;
+        Blur(null);
         ShowBox(_msg, asks: true, type);
     }
 
     /// <summary>Whether a message or a question lies in front of everything else.</summary>
     internal bool IsBoxOpen => m_Tip2 is { Active: true };
 
+    /// <summary>Blurs what a camera shows, as long as the present question is open.</summary>
+    internal void Blur(GameCamera? camera)
+    {
+        if (_blurs is { } before) Functions.CameraBlur(before, false);
+        if (camera is { } behind) Functions.CameraBlur(behind, true);
+        _blurs = camera;
+    }
+
     /// <summary>Hides the box without an answer.</summary>
     public void HideByOutTime()
     {
         _whenBoxIsThere = null;
         _asks = null;
+        Blur(null);
         if (m_Tip2 != null) m_Tip2.Active = false;
     }
 
@@ -107,6 +121,7 @@ public sealed partial class GlobalTip
     {
         m_Tip2!.Active = false;
         Dialogs.RestAfterClosing();
+        Blur(null);
         action?.Invoke();
     }
 }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Client.Boot;
 using Client.Framework;
 using Client.Hall;
+using Client.Tables;
 using Client.Ui;
 using ClientTests.Boot;
 using Engine;
@@ -86,6 +87,26 @@ public sealed class GlobalTipTests : IDisposable
         _tips.ShowErrorTip("");
         Assert.Null(Seen("Text_ErrorTip1"));
         Assert.Equal(["cancel", "third"], _heard);
+    }
+
+    /// <summary>A message that takes the question's place, or the lost table, must not leave the sea blurred.</summary>
+    [Fact]
+    public void TheSeaIsBlurredForAsLongAsThePlayerIsAskedToLeave()
+    {
+        Bundles.Get("common_prefab");
+        Define.goFishCamera = new SceneObject("FishCamera");
+        var sea = Define.goFishCamera.AddComponent<Camera>();
+        Action[] ends =
+        [
+            () => Click("Button_ok"), () => Click("Button_cancel"), () => _tips.ShowErrorTip("lost"), () => _tips.ShowMessageBoxOkCanel("pay?"), _tips.HideByOutTime,
+        ];
+        foreach (var end in ends)
+        {
+            SceneManager.Instance.AskToLeave("leave?", () => { });
+            Assert.True(sea.IsBlurred);
+            end();
+            Assert.False(sea.IsBlurred);
+        }
     }
 
     [Theory]
