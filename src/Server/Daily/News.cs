@@ -32,12 +32,15 @@ internal sealed class News(PracticeServer server)
     /// <summary>Announces a win, unless the last announcement was too short ago.</summary>
     public void Tell(tagMessageEcho luck)
     {
-        if (Since < Pause) return;
-        _last = server.World.Age;
-        server.Broadcast(luck);
+        if (Since >= Pause) Announce(luck);
     }
 
-    public void TellLater(tagMessageEcho luck, double seconds) => server.After(seconds, () => Tell(luck));
+    /// <summary>Announces a boss after some seconds: that of a player even if the last announcement was a moment ago.</summary>
+    public void TellBoss(tagMessageEcho luck, double seconds, bool isRobot) => server.After(seconds, () =>
+    {
+        if (isRobot) Tell(luck);
+        else Announce(luck);
+    });
 
     public void BreakSilence()
     {
@@ -62,5 +65,11 @@ internal sealed class News(PracticeServer server)
             wGoodsID = fish.Kind == Species.TorpedoFish ? (ushort)Goods.BronzeTorpedo.ID : (ushort)0,
             i64GoodsCount = fish.Kind == Species.TorpedoFish ? 1 : 0,
         });
+    }
+
+    private void Announce(tagMessageEcho luck)
+    {
+        _last = server.World.Age;
+        server.Broadcast(luck);
     }
 }

@@ -53,7 +53,7 @@ public sealed partial class FishingTable
             i64GoodsCount = record.nPropertyCount,
         };
         if (IsGame(species.Kind)) _chairs[record.chair_id].PrizeNews = news;
-        else if (species.IsBoss) Table.Room.News.TellLater(news, BossDies);
+        else if (species.IsBoss) Table.Room.News.TellBoss(news, BossDies, isRobot: Table[record.chair_id] == null);
         else Table.Room.News.Tell(news);
     }
 

@@ -169,6 +169,16 @@ public sealed class CatchPayTests : IDisposable
         string[] News() => [.. Client.Ui.GlobalTip.Instance!.MsgRecord.Where(text => text.Contains(me.NickName))];
     }
 
+    /// <summary>There is a pause between announcements, but players wait for that of their boss.</summary>
+    [Fact]
+    public void ABossIsAnnouncedEvenRightAfterOtherNews()
+    {
+        SitDown("Button_HallClassic", 2);
+        _game.Play("server fish 34", "server fish 23", "pause 3", "server catch 34", "pause 10", "server catch 23", "pause 6");
+        var told = Client.Ui.GlobalTip.Instance!.MsgRecord.FindAll(static text => text.Contains(HallDataMgr.Instance.m_accountData.m_pNickName));
+        Assert.Equal(2, told.Count);
+    }
+
     [Fact]
     public void AGodBringsItsGoldAfterItsShow()
     {
