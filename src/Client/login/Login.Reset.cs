@@ -98,5 +98,7 @@ public sealed partial class Login
         HiddenLoginWait();
         AccountRecord.AddOrUpdateAccountItem(InputAccount, Util.md5(InputPas));
         ShowOrHideForgetPass1(false);
+        GetUIComponent<InputField>("InputField_Account")!.Value = InputAccount;
+        GetUIComponent<InputField>("InputField_Password")!.Value = InputPas;
     }
 }

@@ -202,6 +202,8 @@ public sealed class LoginTests : IDisposable
     {
         Register("xiaohai", "secret1");
         Answer();
+        LogOn("xiaohai", "forgotten");
+        Answer();
         Click("Button_ForgetPsw");
         Type("InputField_GetPass1Account", "xiaohai");
         Click("Empty_GetPass1GetCode");
@@ -217,7 +219,8 @@ public sealed class LoginTests : IDisposable
         Click("Empty_GetPass1Next");
         PlayUntil(() => !_view.FindBelow("Empty_GetPass1")!.Active);
         Assert.Equal(Util.md5("newsecret"), AccountRecord.GetCountRecord()["xiaohai"].Password);
-        LogOn("xiaohai", "newsecret");
+        // The form is ready for the next logon.
+        Click("Button_QueDingLogin");
         Assert.Equal("hall", Answer());
     }
 
