@@ -8,10 +8,16 @@ namespace Client.Ui;
 /// <summary>Short messages that don't interrupt the player.</summary>
 public sealed partial class GlobalTip
 {
+    /// <summary>Height above an open award, whose prizes a message in the middle would cover.</summary>
+    private const float AboveAward = 240;
+
     private FloatingTip _flyTip = null!;
     private FloatingTip _flyGameTip = null!;
 
-    /// <summary>Shows a message in the middle of the screen. It can contain tags for colours.</summary>
+    /// <summary>Whether the player is looking at an award, which nothing should cover.</summary>
+    public static bool IsAwardOpen => Scene.Find("Empty_AwardTip") != null;
+
+    /// <summary>Shows a message in the middle of the screen, or above an open award. It can contain tags for colours.</summary>
     public void ShowFlyTips(string _str) => _flyTip.Show(_str);
 
     /// <summary>Tells the player that a button can't work, because data from the server are missing.</summary>
@@ -34,17 +40,19 @@ public sealed partial class GlobalTip
     {
         _flyTip = new FloatingTip(Object, () => Request("Empty_FlyTipMsg.prefab", TipMessages.FloatingTip), static (tip, group) =>
         {
-            tip.AnchoredPosition = Vector2.Zero;
+            var height = IsAwardOpen ? AboveAward : 0;
+            tip.AnchoredPosition = new Vector2(0, height);
             return new Sequence()
-                .Append(group.TweenFade(1, 0.2)).Join(tip.TweenAnchoredY(10, 0.1).Loops(2, LoopKind.YoYo))
+                .Append(group.TweenFade(1, 0.2)).Join(tip.TweenAnchoredY(height + 10, 0.1).Loops(2, LoopKind.YoYo))
                 .Interval(2)
-                .Append(group.TweenFade(0, 0.4)).Join(tip.TweenAnchoredY(50, 0.4));
+                .Append(group.TweenFade(0, 0.4)).Join(tip.TweenAnchoredY(height + 50, 0.4));
         });
         _flyGameTip = new FloatingTip(Object, () => Request("Empty_GameMsg.prefab", TipMessages.GameTip), static (tip, group) =>
         {
-            tip.AnchoredPosition = new Vector2(0, 108);
+            var height = IsAwardOpen ? AboveAward : 108;
+            tip.AnchoredPosition = new Vector2(0, height);
             return new Sequence()
-                .Append(group.TweenFade(1, 0.4)).Join(tip.TweenAnchoredY(158, 0.4))
+                .Append(group.TweenFade(1, 0.4)).Join(tip.TweenAnchoredY(height + 50, 0.4))
                 .Interval(2.2)
                 .Append(group.TweenFade(0, 0.6));
         });

@@ -204,6 +204,19 @@ public sealed class GlobalTipTests : IDisposable
         Assert.Null(Seen("Empty_FlyTipMsg"));
     }
 
+    [Fact]
+    public void AFloatingTipLeavesAnAwardVisible()
+    {
+        Bundles.Get("common_prefab");
+        _tips.ShowFlyTips("one");
+        Wait(0.5);
+        Assert.Equal(0, Seen("Empty_FlyTipMsg")!.AnchoredPosition.Y);
+        _ = new SceneObject("Empty_AwardTip");
+        _tips.ShowFlyTips("two");
+        Wait(0.5);
+        Assert.InRange(Seen("Empty_FlyTipMsg")!.AnchoredPosition.Y, 230, 290);
+    }
+
     private sealed class Browser : Host
     {
         public string Page { get; private set; } = "";
