@@ -58,14 +58,12 @@ public abstract partial class ViewBase
         Ask(question, then, otherwise, booked: null, price);
 
     /// <summary>Loads what a page shows, and again on a new day. If there is no answer, the page shows a button to try again.</summary>
-    protected void AskForPage<TReply>(Record question, Action<TReply> then)
-        where TReply : Record, new() => AskForPage(question, answer => then(answer[^1].Read<TReply>()));
+    protected void AskForPage<TReply>(Record question, Action<TReply> then, bool isFilled = false)
+        where TReply : Record, new() => AskForPage(question, answer => then(answer[^1].Read<TReply>()), isFilled);
 
     /// <param name="then">Fills the page. It must also work if the page is filled already.</param>
-    protected void AskForPage(Record question, Action<Packet[]> then) => AskForPage(question, then, isFilled: false);
-
     /// <param name="isFilled">Whether the page keeps its content until the answer. It needs no loading sign then, which would cover an award.</param>
-    private void AskForPage(Record question, Action<Packet[]> then, bool isFilled)
+    protected void AskForPage(Record question, Action<Packet[]> then, bool isFilled = false)
     {
         KeepPage(() => AskForPage(question, then, isFilled: _retry == null && GlobalTip.Instance?.IsLoading(this) != true));
         HideRetry();

@@ -289,6 +289,29 @@ public sealed class AskingDialogTests
         }
     }
 
+    /// <summary>Many pages are loaded again after an award. With a slow server, their loading sign would cover it.</summary>
+    [Theory]
+    [MemberData(nameof(Dialogs))]
+    public void NothingLoadsOverAnAward(string kind)
+    {
+        using var hall = new AskingHall();
+        var row = Array.Find(Rows, row => row.Name == kind)!;
+        row.Before(hall);
+        var dialog = hall.Open(kind);
+        hall.Play(2);
+        hall.Tell("late 1");
+        var before = hall.Awards;
+        row.Press(dialog);
+        for (var waited = 0.0; hall.Awards == before && waited < Show + 2; waited += 0.1) hall.Play(0.1);
+        // This hall only counts awards, and opens no pop-up.
+        _ = new SceneObject("Empty_AwardTip");
+        for (var shown = 0.0; shown < 2.5; shown += 0.1)
+        {
+            hall.Play(0.1);
+            Assert.False(hall.IsLocked);
+        }
+    }
+
     /// <summary>The page loads its list, and the client reads the purse meanwhile. The server refuses both.</summary>
     [Fact]
     public void ARefusedPageTellsWhyOnce()

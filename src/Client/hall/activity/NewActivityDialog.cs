@@ -84,7 +84,7 @@ public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
         activityInfo.Clear();
         foreach (var list in answer[..^1]) ReceiveActivityList(list.Read<CMD_GP_ActivityInfo>());
         ReceiveActivityListEnd();
-    });
+    }, isFilled: dicActivityObjsIndex.Count > 0);
 
     /// <summary>Loads an activity. For some, the answer begins with the player's progress.</summary>
     public void SendLoadActivity(int wActivityID) => AskForPage(CMD_Send.Activity((ushort)wActivityID), answer =>
@@ -94,7 +94,7 @@ public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
         if (activity.wActivityID != CurSelectActivityID) return;
         if (answer.Length > 1) ActivityUser = answer[0].Read<CMD_GP_UserActiveData>();
         ReceiveLoadResult(activity);
-    });
+    }, isFilled: _pages.ContainsKey(wActivityID) && PageOf(wActivityID) != null);
 
     // ---- start and end
 
@@ -202,7 +202,7 @@ public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
             InitFirstPay();
         }
         else if (CurSelectActivityID == Activities.TicketLottery)
-            AskForPage<CMD_GP_LotteryTickResult>(new CMD_GP_LotteryTick { cbTypeID = Pool }, ReceivePaySearchData);
+            AskForPage<CMD_GP_LotteryTickResult>(new CMD_GP_LotteryTick { cbTypeID = Pool }, ReceivePaySearchData, isFilled: PageOf(Activities.TicketLottery) != null);
         else SendLoadActivity(CurSelectActivityID);
     }
 }

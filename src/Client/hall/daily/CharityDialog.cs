@@ -16,7 +16,7 @@ public sealed class CharityDialog() : ServicePanel("Image_Charity_BackGround")
     public void OnClickBuy()
     {
         // Loads the waiting time until the next gift.
-        Ask<CMD_GP_BaseEnsureResult>(new CMD_GP_BaseEnsureTake(), _ => LoadTerms());
+        Ask<CMD_GP_BaseEnsureResult>(new CMD_GP_BaseEnsureTake(), _ => LoadPageAgain());
     }
 
     public void OnClickShop() => Leave(HallButtonClick.Shop);

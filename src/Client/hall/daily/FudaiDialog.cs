@@ -16,7 +16,7 @@ public sealed class FudaiDialog() : ServicePanel("STank_bg")
     }
 
     /// <summary>Takes out gold that has been paid for. Servers that deliver it with the payment refuse this.</summary>
-    public void OnClickGetAward() => Ask<CMD_GP_ReceiveGoldFishResult>(new CMD_GP_ReceiveGoldFish(), _ => Query(), () => ShowTaking(false));
+    public void OnClickGetAward() => Ask<CMD_GP_ReceiveGoldFishResult>(new CMD_GP_ReceiveGoldFish(), _ => LoadPageAgain(), () => ShowTaking(false));
 
     protected override void OnFirstRun()
     {

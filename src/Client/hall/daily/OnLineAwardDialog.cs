@@ -43,5 +43,5 @@ public sealed class OnLineAwardDialog() : ServicePanel("Empty_WF_Bg")
     protected override void OnRefused() => LoadPageAgain();
 
     private void ADBGetAward(byte kind) =>
-        Ask<CMD_GP_ActivityResult>(new CMD_GP_ActivityReward { wActivityID = Activities.OnlinePresent, dwFinishInfo = kind }, _ => SendLoadActivity());
+        Ask<CMD_GP_ActivityResult>(new CMD_GP_ActivityReward { wActivityID = Activities.OnlinePresent, dwFinishInfo = kind }, _ => LoadPageAgain());
 }

@@ -49,13 +49,13 @@ public abstract class FestivalDialog(string panel, ushort activity) : DrawPanel(
     {
         ReceiveActivityList(answer);
         SendLoadActivity();
-    });
+    }, _isOpen);
 
     protected static CMD_GP_LoadActivityInfo List => new() { dwActivityChannelID = Me.m_Channel };
 
     protected CMD_GP_ActiveRecord Records => new() { wActivityID = activity };
 
-    protected void SendLoadActivity() => AskForPage<CMD_GP_SendActivityUserInfo>(CMD_Send.Activity(activity), Open);
+    protected void SendLoadActivity() => AskForPage<CMD_GP_SendActivityUserInfo>(CMD_Send.Activity(activity), Open, _isOpen);
 
     protected void Open(CMD_GP_SendActivityUserInfo data)
     {

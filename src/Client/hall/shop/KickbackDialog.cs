@@ -45,13 +45,13 @@ public sealed class KickbackDialog() : ServicePanel("Panel_SC")
 
     protected override void OnFocus(bool focused)
     {
-        if (focused) AskForBox();
+        if (focused) LoadPageAgain();
     }
 
     /// <summary>The server has opened the box, after a press or by itself when a payment has arrived.</summary>
     private void OnBoxOpened(CMD_GP_ReceiveKickbackResult result)
     {
-        AskForBox();
+        LoadPageAgain();
         if (result.bSuccess) BreakPaid();
     }
 

@@ -20,7 +20,7 @@ public sealed class MonthCardDialog() : ServicePanel("Empty_WF_Bg")
 
     public void GetReward(int card)
     {
-        Ask<CMD_GP_ReceiveMonthCardResult>(new CMD_GP_ReceiveMonthCard { dwCardID = (uint)card }, _ => SendMonthCardConfig(CardPage));
+        Ask<CMD_GP_ReceiveMonthCardResult>(new CMD_GP_ReceiveMonthCard { dwCardID = (uint)card }, _ => LoadPageAgain());
     }
 
     public void ShowOrHideRule() => ShowPart("Empty_MC_Rule_Bg", GetHolon("Empty_MC_Rule_Bg") is { Active: false });

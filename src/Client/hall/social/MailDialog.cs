@@ -48,7 +48,9 @@ public sealed class MailDialog() : ServicePanel("Panel_Mail")
         {
             // The first letter is read next.
             m_nCurSelectMailID = -1;
-            RequestRecord();
+            // The sign of a list that loads would cover the award. Without an award, it warns that the rows will move.
+            if (award.IsEmpty) RequestRecord();
+            else LoadPageAgain();
             award.Show();
         });
     }
@@ -72,7 +74,7 @@ public sealed class MailDialog() : ServicePanel("Panel_Mail")
         if (m_emailListData.Length > 0)
         {
             var open = Math.Max(0, Array.FindIndex(m_emailListData, mail => mail.EmailID == m_nCurSelectMailID));
-            Select(m_emailListData[open], rows!.Children[open]);
+            Select(m_emailListData[open], rows!.Children[open], isAside: GlobalTip.IsAwardOpen);
             return;
         }
         m_nCurSelectMailID = -1;
@@ -84,16 +86,26 @@ public sealed class MailDialog() : ServicePanel("Panel_Mail")
         GetUIComponent<Button>("Empty_MN_GetAll")?.Interactable = false;
     }
 
-    private void Select(tagEmailItem mail, SceneObject row)
+    /// <param name="isAside">Whether the letter is loaded without a loading sign, which would cover the award of the letter before it.</param>
+    private void Select(tagEmailItem mail, SceneObject row, bool isAside = false)
     {
         Rows.Choose(ref LastObj, row);
         m_nCurSelectMailID = mail.EmailID;
         mail.Seeing = true;
         row.Find("New")?.Active = false;
-        Ask<CMD_GP_QueryEmailItemResult>(new CMD_GP_QueryEmailItem { dwEmailID = (uint)mail.EmailID }, letter =>
+        var question = new CMD_GP_QueryEmailItem { dwEmailID = (uint)mail.EmailID };
+        if (isAside)
+        {
+            // The buttons would act on this letter while the one before it is still shown.
+            ShowActions(false, false);
+            AskAside<CMD_GP_QueryEmailItemResult>(question, Read);
+        }
+        else Ask<CMD_GP_QueryEmailItemResult>(question, Read);
+
+        void Read(CMD_GP_QueryEmailItemResult letter)
         {
             if (letter.EmailID == m_nCurSelectMailID) ShowMailItemContent(letter);
-        });
+        }
     }
 
     private void ShowMailItemContent(CMD_GP_QueryEmailItemResult mail)
