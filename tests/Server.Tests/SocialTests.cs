@@ -113,6 +113,25 @@ public class SocialTests : ServerTest
         chat.Dispose();
     }
 
+    [Theory]
+    [InlineData(0, Neighbour.Coral)]
+    [InlineData(2, Neighbour.Coral, Neighbour.Captain)]
+    [InlineData(6, Neighbour.Coral, Neighbour.Captain, Neighbour.Shark)]
+    public void FriendsInviteAPlayerOnlyToGuildsThatTakeHim(int vip, params uint[] hosts)
+    {
+        var (chat, player) = Come("xiaohai");
+        Server.Execute($"vip xiaohai {vip}");
+        foreach (var leader in new[] { Neighbour.Coral, Neighbour.Captain, Neighbour.Shark })
+        {
+            chat.Send(3, 130, new CMD_GC_ApplyForFriend { dwFriendID = leader });
+            chat.Expect<CMD_GC_RespondNotify>(3, 202);
+        }
+        // What friends write to a player who is away is kept.
+        chat.Dispose();
+        Server.Step(40);
+        Assert.Equal(hosts, Server.Accounts.Find(player.dwUserID)!.Lines.Select(static line => line.Sender).Order());
+    }
+
     /// <summary>New accounts could be created only to be emptied. What high nobles give has been paid for.</summary>
     [Theory]
     [InlineData(3, 6, 20)]

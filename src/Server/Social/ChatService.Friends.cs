@@ -146,7 +146,7 @@ public sealed partial class ChatService
         if (Neighbour.Find(other.UserID) != null) Greet(other, asker);
     }
 
-    /// <summary>A neighbour who becomes a friend sends a gift, but only once, and, as a member of a guild, invites the player to join it.</summary>
+    /// <summary>A neighbour who becomes a friend sends a gift, but only once. The leader of a guild also invites the player, if the guild takes him.</summary>
     private void Greet(Player neighbour, Player player)
     {
         if (player.Diary.Take(Span.Ever, $"greeted by {neighbour.UserID}")) server.After(12, () => Send(player, new Letter
@@ -157,7 +157,7 @@ public sealed partial class ChatService
         }));
         if (neighbour.Guild is { } guild) server.After(25, () =>
         {
-            if (player.GuildID == 0) Deliver(neighbour.UserID, player, $"来我的渔会「{guild.Name}」吧！");
+            if (Refusal(guild, player) == "") Deliver(neighbour.UserID, player, $"来我的渔会「{guild.Name}」吧！");
         });
     }
 

@@ -88,11 +88,7 @@ public sealed partial class ChatService
     private void ApplyForGuild(Connection from, Player player, CMD_GC_ApplyForClub request)
     {
         var guild = server.Accounts.Find(request.dwClubID)?.Guild;
-        var refusal = guild == null ? "该渔会已解散！"
-            : player.GuildID != 0 ? "您已经加入渔会了！"
-            : guild.Members.Count >= Guild.MostMembers ? "该渔会人数已满！"
-            : VipLevel.Of(player) < guild.LowestVip ? $"贵族{guild.LowestVip}才能加入该渔会！"
-            : guild.Applicants.Contains(player.UserID) ? "您已申请过，请等待会长审核！" : "";
+        var refusal = guild == null ? "该渔会已解散！" : Refusal(guild, player);
         if (refusal == "" && !guild!.Audit) Join(guild, player);
         from.Send(new CMD_GC_ClubEcho
         {
@@ -104,6 +100,13 @@ public sealed partial class ChatService
         Tell(leader, Change(guild, player, 0));
         if (Neighbour.Find(guild.ID) != null) server.After(4, () => Decide(guild, player, Accept));
     }
+
+    /// <summary>Why a player can't apply to a guild; empty if he can.</summary>
+    private static string Refusal(Guild guild, Player player) =>
+        player.GuildID != 0 ? "您已经加入渔会了！"
+        : guild.Members.Count >= Guild.MostMembers ? "该渔会人数已满！"
+        : VipLevel.Of(player) < guild.LowestVip ? $"贵族{guild.LowestVip}才能加入该渔会！"
+        : guild.Applicants.Contains(player.UserID) ? "您已申请过，请等待会长审核！" : "";
 
     private void Join(Guild guild, Player player)
     {
