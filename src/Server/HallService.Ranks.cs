@@ -60,7 +60,7 @@ public sealed partial class HallService
     private CMD_GP_UserCatchFishTop ListOf(Player player, byte top, Deed deed)
     {
         var lists = new CMD_GP_UserCatchFishTop();
-        var wealth = top == Contest.Riches ? server.Rankings.Richest(Rival.UsualGold, who => who.Gold + who.Bank) : null;
+        var wealth = top == Contest.Riches ? server.Rankings.Richest(Riches.Gold) : null;
         for (var list = 0; list < 6; list++)
         {
             var (span, half) = (list / 2, list % 2);

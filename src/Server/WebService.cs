@@ -64,9 +64,9 @@ public sealed class WebService : IDisposable
             [GuidePath] = _ => Guide,
             [RedPacketPath] = _ => RedPackets,
             ["/head"] = r => Head.Png(uint.TryParse(r.QueryString["id"], out var id) ? id : 0),
-            ["/rank/1"] = _ => Rank(Rival.UsualGold, player => player.Gold + player.Bank),
-            ["/rank/2"] = _ => Rank(900, player => (long)player.RedPackets),
-            ["/rank/3"] = _ => Rank(160, player => player.Diary.Count(Deed.Torpedoes, Span.Month)),
+            ["/rank/1"] = _ => Rank(Riches.Gold),
+            ["/rank/2"] = _ => Rank(Riches.RedPackets),
+            ["/rank/3"] = _ => Rank(Riches.Torpedoes),
         };
         if (server.Options.Bundles is { } folder) Offer(folder);
         (_listener, Port) = Listen(server.Options.HttpPort);
@@ -231,7 +231,7 @@ public sealed class WebService : IDisposable
         ["HuaweiOrderSubmitUrl"] = "",
     };
 
-    private object Rank(long usual, Func<Player, long> count) => _server.Rankings.Richest(usual, count).Take(53)
+    private object Rank(Riches kind) => _server.Rankings.Richest(kind).Take(53)
         .Select(one => new { NickName = one.Name, one.UserID, UserIcon = HeadOf(one.UserID), RankCount = one.Score, MemberOrder = one.VIP });
 
     private object MobileInterface(HttpListenerRequest request) => request.QueryString["action"] switch

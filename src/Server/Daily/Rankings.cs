@@ -34,9 +34,12 @@ public sealed class Rankings(PracticeServer server)
         Sort(RivalsIn(deed, start, Diary.Next(span, start)), players, player => player.Diary.Count(deed, span));
 
     /// <summary>Ranks players by what they have, such as gold.</summary>
-    /// <param name="usual">What an average rival has.</param>
-    public List<Ranked> Richest(long usual, Func<Player, long> count) =>
-        Sort(rival => (long)(usual * rival.WealthOn(server.Today)), server.Accounts.All(), count);
+    public List<Ranked> Richest(Riches kind) => Sort(rival => rival.Has(kind, server.Today), server.Accounts.All(), player => kind switch
+    {
+        Riches.Gold => player.Gold + player.Bank,
+        Riches.RedPackets => (long)player.RedPackets,
+        _ => player.Diary.Count(Deed.Torpedoes, Span.Month),
+    });
 
     /// <summary>The player's place, starting with 1; 0 if the player isn't in the list.</summary>
     public static ushort PlaceOf(List<Ranked> ranking, Player player) => (ushort)(ranking.FindIndex(one => one.UserID == player.UserID) + 1);

@@ -4,9 +4,6 @@ namespace Server;
 /// <param name="Skill">Factor on the average score.</param>
 public sealed record Rival(int Index, string Name, int VIP, double Skill)
 {
-    /// <summary>Gold of an average rival.</summary>
-    public const long UsualGold = 30_000_000;
-
     private static readonly string[] Names =
     [
         "珊瑚守望者", "海角老周", "等风来", "蓝鲸船长", "一网打尽", "浪里白条", "小鱼儿", "海的女儿", "渔舟唱晚", "不捕不睡",
@@ -29,10 +26,19 @@ public sealed record Rival(int Index, string Name, int VIP, double Skill)
     /// <summary>The rival's score for a day, in relation to the average.</summary>
     public double On(DateOnly day, Deed deed) => Skill * (0.4 + (1.2 * Chance(Name, (day.DayNumber * 31) + (int)deed)));
 
-    /// <summary>What the rival owns on a day, in relation to the average. It changes by a few percent from one day to the next.</summary>
-    public double WealthOn(DateOnly day) => Skill * (0.4 + (1.2 * Chance(Name, 0))) * (0.95 + (0.1 * Chance(Name, day.DayNumber)));
+    /// <summary>What the rival owns on a day. It changes by a few percent from one day to the next.</summary>
+    public long Has(Riches kind, DateOnly day) =>
+        (long)(Usual(kind) * Skill * (0.4 + (1.2 * Chance(Name, (int)kind))) * (0.95 + (0.1 * Chance(Name, day.DayNumber))));
 
-    public long GoldOn(DateOnly day) => (long)(UsualGold * WealthOn(day));
+    public long GoldOn(DateOnly day) => Has(Riches.Gold, day);
+
+    /// <summary>What an average rival has.</summary>
+    private static long Usual(Riches kind) => kind switch
+    {
+        Riches.Gold => 30_000_000,
+        Riches.RedPackets => 900,
+        _ => 160,
+    };
 
     /// <summary>A number from 0 to 1 that is always the same for the same name and question, also after a restart.</summary>
     private static double Chance(string name, int question)
