@@ -43,7 +43,9 @@ public sealed partial class ChatService
     private void Give(Connection from, Player player, Guild guild, int id, uint count)
     {
         // The leader can take everything out.
-        if (HallService.HandOver(player, server.Accounts.Find(guild.ID)!, id, (int)Math.Min(count, int.MaxValue), throughGuild: true) is { } refusal)
+        var refusal = count == 0 ? "请填写存入的数量！"
+            : HallService.HandOver(player, server.Accounts.Find(guild.ID)!, id, (int)Math.Min(count, int.MaxValue), throughGuild: true);
+        if (refusal != null)
         {
             Finish(from, player, 1, refusal, id);
             return;
