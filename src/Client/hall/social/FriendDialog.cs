@@ -116,8 +116,14 @@ public sealed partial class FriendDialog() : ChatPanel("Empty_FD_Bg")
     private void SendFriendSearch(string input)
     {
         _ = uint.TryParse(input, out var id);
-        if (id == Me.m_dwGameID) GlobalTip.Instance?.ShowErrorTip("不能搜索自己哦！");
-        else Ask(new CMD_GC_SearchByGameID { dwSearchByGameID = id });
+        if (id == Me.m_dwGameID)
+        {
+            GlobalTip.Instance?.ShowErrorTip("不能搜索自己哦！");
+            return;
+        }
+        // If the server finds nobody, it doesn't send a new list.
+        Util.ClearChild(GetHolon("Empty_FD_AddFriendContent"));
+        Ask(new CMD_GC_SearchByGameID { dwSearchByGameID = id });
     }
 
     private void SendApplayOperate(uint id, byte group, byte flag)
