@@ -72,9 +72,9 @@ public static class Dialogs
     /// Ignores input for a moment, so that a double click doesn't press something behind the closed dialog. Not in games, where
     /// the next click may be a shot.
     /// </summary>
-    internal static void RestAfterClosing()
+    internal static void RestAfterClosing(double seconds = 0.35)
     {
-        if (Here is { InRoom: false }) Pointer.Rest(0.35);
+        if (Here is { InRoom: false }) Pointer.Rest(seconds);
     }
 
     internal static void PlayInHall(HallSoundType sound)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Client.Framework;
+using Client.Ui;
 using Engine;
 using static Protocol.CMD_GC_USER;
 
@@ -32,7 +33,10 @@ public sealed class GuildListDialog() : GuildPanel("Panel_GuildList")
         On(HallMessages.Guilds, Receive_GuildList_List);
         On(HallMessages.GuildChanged, () =>
         {
-            if (HallDataMgr.Instance.m_guildData.hasGuild) Object.Destroy();
+            if (!HallDataMgr.Instance.m_guildData.hasGuild) return;
+            // A guild's leader may accept the player at any time, so the next press may still be meant for the list.
+            Dialogs.RestAfterClosing(seconds: 0.7);
+            Object.Destroy();
         });
     }
 
