@@ -73,7 +73,12 @@ public sealed class MailDialog() : ServicePanel("Panel_Mail")
         }
         if (m_emailListData.Length > 0)
         {
-            var open = Math.Max(0, Array.FindIndex(m_emailListData, mail => mail.EmailID == m_nCurSelectMailID));
+            var open = Array.FindIndex(m_emailListData, mail => mail.EmailID == m_nCurSelectMailID);
+            if (open < 0)
+            {
+                open = 0;
+                rows!.GetAbove<ScrollView>()?.ToTop();
+            }
             Select(m_emailListData[open], rows!.Children[open], isAside: GlobalTip.IsAwardOpen);
             return;
         }
