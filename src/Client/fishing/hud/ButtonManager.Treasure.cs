@@ -20,6 +20,9 @@ public partial class ButtonManager
 
     private SceneObject? SearchTreasurePage;
 
+    /// <summary>Whether the player has chosen among the treasures that were earned. Until then, the best of them is selected.</summary>
+    private bool _isTreasureChosen;
+
     /// <summary>The player's progress towards the next search, and its prizes.</summary>
     public CMD_S_UserAwardLotteryInfo? SearchInfo { get; private set; }
 
@@ -72,6 +75,7 @@ public partial class ButtonManager
         }
         SearchInfo = info;
         if (_treasureCard is { IsOut: true }) ShowAwardTip();
+        RefreshSearchPage();
     }
 
     private void RefreshSearchItemInfo(CMD_S_ReachInfo reached)
@@ -82,6 +86,7 @@ public partial class ButtonManager
         info.m_i64CatchAwardFishScore = SeatItem.InCoins(reached.lCatchScore);
         if (TellsGoodCatches || _treasureCard is { IsOut: true } || (!IsSearchFar && !_isSearchTold)) ShowAwardTip();
         _isSearchTold = !IsSearchFar;
+        RefreshSearchPage();
     }
 
     private void ShowAwardTip()
@@ -108,17 +113,36 @@ public partial class ButtonManager
         for (byte tier = 0; tier < Treasures; tier++)
         {
             var chosen = tier;
-            page.Find($"bg1/select{tier + 1}")!.GetComponent<Button>()!.Clicked += () => SelectAction(chosen);
+            page.Find($"bg1/select{tier + 1}")!.GetComponent<Button>()!.Clicked += () =>
+            {
+                _isTreasureChosen = !IsSearchFar;
+                SelectAction(chosen);
+            };
         }
-        Say(page, "cur_number", $"{info.m_i64CatchAwardFishScore}");
         page.Find("Go")!.GetComponent<Button>()!.Clicked += GoClick;
         var help = SearchTreasurePage.Find("award_fish")!;
         help.Active = false;
         help.Find("bg2/close")!.GetComponent<Button>()!.Clicked += () => help.Active = false;
         ShowGoodFish(SearchTreasurePage);
 
-        var best = IsSearchFar ? 0 : Array.FindLastIndex(info.nCondition, needed => needed <= info.m_i64CatchAwardFishScore);
-        SelectAction(best < 0 ? CurSelect : (byte)best);
+        _isTreasureChosen = false;
+        SelectAction(IsSearchFar ? (byte)0 : BestTreasure(info));
+    }
+
+    /// <summary>The best treasure that was earned, or the selected one if there is none.</summary>
+    private byte BestTreasure(CMD_S_UserAwardLotteryInfo info)
+    {
+        var best = Array.FindLastIndex(info.nCondition, needed => needed <= info.m_i64CatchAwardFishScore);
+        return best < 0 ? CurSelect : (byte)best;
+    }
+
+    /// <summary>Brings the open page up to date. The cannon may go on catching fish behind it.</summary>
+    private void RefreshSearchPage()
+    {
+        if (!SearchTreasurePage.Lives() || SearchInfo is not { } info) return;
+        var tier = IsSearchFar || _isTreasureChosen ? CurSelect : BestTreasure(info);
+        if (tier != CurSelect) SelectAction(tier);
+        else RefreshUIByAwardFish();
     }
 
     private void HideSearchTreasure() => SearchTreasurePage?.Destroy();
@@ -139,9 +163,17 @@ public partial class ButtonManager
             prize.LocalScale = new(1);
             new Sequence().Target(prize).Interval(i * 0.2).Append(prize.TweenScale(1.25f, 0.5)).Append(prize.TweenScale(1, 0.3));
         }
+        RefreshUIByAwardFish();
+    }
+
+    /// <summary>Shows the bonus, and how much is missing for a search or for the selected treasure.</summary>
+    private void RefreshUIByAwardFish()
+    {
+        if (SearchTreasurePage?.Find("bg") is not { } page || SearchInfo is not { } info) return;
         var (have, need) = IsSearchFar
             ? ((long)info.nCatchAwardFishCount, (long)info.nAwardStartCount)
-            : (info.m_i64CatchAwardFishScore, info.nCondition[tier]);
+            : (info.m_i64CatchAwardFishScore, info.nCondition[CurSelect]);
+        Say(page, "cur_number", $"{info.m_i64CatchAwardFishScore}");
         page.Find("Go/objname")!.GetComponent<Image>()!.Sprite = GetButtonManagerSprite(IsSearchFar ? "SearchTreasure25" : "SearchTreasure10");
         Say(page, "progress/cur", $"{have}");
         Say(page, "progress/need", $"/{need}");
