@@ -7,17 +7,26 @@ namespace ClientTests.Effects;
 public sealed class AnnouncementTests
 {
     [Theory]
-    [InlineData("Button_HallFish3DNormal", 6, EffectId.BigFishDeadEffect, "Big_Fish", EffectId.BossAlarmEffect, "Boss_Alarm")]
-    [InlineData("Button_HallFish3DNormal", 6, EffectId.ShowAward, "Effect_AwardTip", EffectId.BossAlarmEffect, "Boss_Alarm")]
-    [InlineData("Button_HallClassic", 2, EffectId.ShowAward, "Effect_AwardTip", EffectId.BossComeEffect, "Boss_Canvas")]
-    public void AWinAndABossAreShownOneAfterTheOther(string sea, int level, EffectId win, string picture, EffectId boss, string band)
+    [InlineData("Button_HallFish3DNormal", 6, EffectId.BigFishDeadEffect, "Big_Fish", EffectId.BossAlarmEffect, 91, "Boss_Alarm")]
+    [InlineData("Button_HallFish3DNormal", 6, EffectId.ShowAward, "Effect_AwardTip", EffectId.BossAlarmEffect, 91, "Boss_Alarm")]
+    [InlineData("Button_HallClassic", 2, EffectId.ShowAward, "Effect_AwardTip", EffectId.BossComeEffect, 34, "Boss_Canvas")]
+    public void AWinAndABossAreShownOneAfterTheOther(string sea, int level, EffectId win, string picture, EffectId boss, int kind, string band)
     {
-        using var game = new SteppedGame();
+        using var game = new SteppedGame(habits: Server.Habits.Quiet);
         game.LogOn();
         game.Sit(sea, level);
+        game.Play($"server fish {kind}", $"wait {band} 20", $"gone {band} 6");
         EffectMananger.Show(win, score: 200_000, kind: 31);
-        EffectMananger.Show(boss, kind: 93);
+        EffectMananger.Show(boss, kind: kind);
         game.Play($"wait {picture} 1", $"gone {band} 0.1", $"wait {band} 6", $"gone {picture} 0.1");
+
+        // A boss who has gone by then isn't announced any more.
+        game.Play($"gone {band} 6");
+        EffectMananger.Show(win, score: 200_000, kind: 31);
+        EffectMananger.Show(boss, kind: kind);
+        game.Play($"server catch {kind} 1", $"wait {picture} 1", $"gone {picture} 8", "pause 1", $"gone {band} 0");
+        EffectMananger.Show(boss, kind: kind);
+        game.Play($"wait {band} 1");
         EffectMananger.Show(win, score: 200_000, kind: 31);
         game.Play($"wait {picture} 1", $"gone {band} 0.1");
     }
@@ -42,11 +51,12 @@ public sealed class AnnouncementTests
         using var game = new SteppedGame(habits: Server.Habits.Quiet);
         game.LogOn();
         game.Sit("Button_HallFish3DNormal", 6);
+        game.Play("server fish 91", "wait Boss_Alarm 20", "gone Boss_Alarm 6");
         EffectMananger.Show(EffectId.PigEffect, score: 5000);
         game.Play("wait Effect_Pig 6");
-        EffectMananger.Show(EffectId.BossAlarmEffect, kind: 93);
+        EffectMananger.Show(EffectId.BossAlarmEffect, kind: 91);
         game.Play("pause 0.5", "gone Boss_Alarm 0", "gone Effect_Pig 5", "wait Boss_Alarm 1", "gone Boss_Alarm 6");
-        EffectMananger.Show(EffectId.BossAlarmEffect, kind: 93);
+        EffectMananger.Show(EffectId.BossAlarmEffect, kind: 91);
         game.Play("wait Boss_Alarm 0.2");
         EffectMananger.Show(EffectId.PigEffect, score: 5000);
         game.Play("wait Effect_Pig 0.2", "gone Boss_Alarm 0.1");

@@ -77,22 +77,8 @@ public partial class EffectMananger
 
     private void PlayBossEffect(MsgEffectData msg) => ShowBoss("Effect_BossComeBg.prefab", msg, WorthOf(msg), hasTitle: true);
 
-    /// <summary>
-    /// Announces a boss in a boss room, with a different background and without a title. While another boss dies and pays the player, the
-    /// announcement waits, and is left out if the new boss has gone by then.
-    /// </summary>
-    private void PlayBossBossEffect(MsgEffectData msg)
-    {
-        if (FishManager.Instance is { PaysPlayer: true } sea)
-        {
-            Tween.After(0.2, () =>
-            {
-                if (sea.HasInView(msg.m_fishKind)) PlayBossBossEffect(msg);
-            }, realTime: true, this);
-            return;
-        }
-        ShowBoss("Effect_BoomBossComeBg.prefab", msg, msg.m_score.ToString(), hasTitle: false);
-    }
+    /// <summary>Announces a boss in a boss room, with a different background and without a title.</summary>
+    private void PlayBossBossEffect(MsgEffectData msg) => ShowBoss("Effect_BoomBossComeBg.prefab", msg, msg.m_score.ToString(), hasTitle: false);
 
     /// <summary>The value of a boss as text. Bosses that players call have a lowest and a highest value.</summary>
     private static string WorthOf(MsgEffectData msg)
@@ -104,22 +90,13 @@ public partial class EffectMananger
 
     /// <summary>
     /// Announces a boss on a band across the screen, which shrinks to a plate. The next boss replaces it. The band would cover a great award or
-    /// catch of the player, so it waits for its end. It also waits behind an opened red packet, which stays until it is pressed: the boss may have
-    /// gone by then.
+    /// catch of the player or an opened red packet, so it waits for their end, and is left out if the boss has gone by then.
     /// </summary>
     private void ShowBoss(string background, MsgEffectData msg, string worth, bool hasTitle)
     {
-        if (ShowsPacket)
+        if (ShowsPacket || ShowsGreatAward || FishManager.Instance is { PaysPlayer: true })
         {
-            Tween.After(0.2, () =>
-            {
-                if (FishManager.Instance?.HasInView(KindOf(msg)) == true) ShowBoss(background, msg, worth, hasTitle);
-            }, realTime: true, this);
-            return;
-        }
-        if (ShowsGreatAward || FishManager.Instance is { PaysPlayer: true })
-        {
-            Tween.After(0.2, () => ShowBoss(background, msg, worth, hasTitle), realTime: true, this);
+            AnnounceLater(KindOf(msg), () => ShowBoss(background, msg, worth, hasTitle));
             return;
         }
         HideAnnouncements();
@@ -146,6 +123,12 @@ public partial class EffectMananger
         Tween.After(BossSeconds, () => canvas.Active = false, realTime: true, this, canvas);
     }
 
+    /// <summary>Tries again soon to announce a boss, if he hasn't gone by then.</summary>
+    protected void AnnounceLater(int kind, Action announce) => Tween.After(0.2, () =>
+    {
+        if (FishManager.Instance?.Has(kind) == true) announce();
+    }, realTime: true, this);
+
     /// <summary>Kind of an announced boss. Some announcements leave it out, and mean the boss that has just appeared.</summary>
     private static int KindOf(MsgEffectData boss) => boss.m_fishKind > 0 ? boss.m_fishKind : FishManager.Instance?.LastBoss ?? 0;
 
@@ -166,7 +149,7 @@ public partial class EffectMananger
     {
         var last = _announcement;
         _announcement = null;
-        if (last is var (at, kind, repeat) && Time.Real - at < BandSeconds && FishManager.Instance?.HasInView(kind) == true) repeat();
+        if (last is var (at, kind, repeat) && Time.Real - at < BandSeconds && FishManager.Instance?.Has(kind) == true) repeat();
     }
 
     /// <summary>Picture of a boss: its own if there is one, otherwise its first animation frame.</summary>

@@ -44,6 +44,7 @@ public partial class FishManager
         if (!call.bBoss)
         {
             Create();
+            LastBoss = call.nFishKind;
             EffectMananger.Show(EffectId.BossComeEffect, score: (long)(Config?.fish_multiple[call.nFishKind] ?? 0), boom: 2);
             return;
         }

@@ -25,7 +25,8 @@ public partial class FishManager
 
     protected virtual bool IsBoss(int kind) => BossKindId.Contains(kind);
 
-    internal bool HasInView(int kind) => m_dicViewItem.Values.Any(fish => fish.m_fFishData?.m_nFishKind == kind);
+    /// <summary>Whether a fish of this kind is in the sea, even if it hasn't become visible yet.</summary>
+    internal bool Has(int kind) => m_dicFishItem.Values.Any(fish => fish.m_fFishData?.m_nFishKind == kind);
 
     public bool BossInViewDic()
     {

@@ -136,12 +136,12 @@ public sealed partial class EffectMananger : GameFishRedPackage.EffectMananger
         Close(Tip);
     }
 
-    /// <summary>A great win is shown in the same place, so the announcement waits for its end.</summary>
+    /// <summary>A great win is shown in the same place, so the announcement waits for its end. The boss may have gone by then.</summary>
     private void AnnounceBoss(int kind)
     {
         if (_open.ContainsKey(BigWin) || _open.ContainsKey(Pig) || ShowsGreatAward)
         {
-            Tween.After(0.2, () => AnnounceBoss(kind), realTime: true, this);
+            AnnounceLater(kind, () => AnnounceBoss(kind));
             return;
         }
         Close(Tip);
