@@ -17,7 +17,7 @@ public sealed class SameLookTests : IDisposable
     private static readonly string[] OnPurpose =
     [
         "Dice1", "rime", "frost", "Button_FishBtnsArrow", "Empty_RicePudding_BG", "Empty_Activity_KillDragon/Image", "slider_handle", "Button_NP_Close", "Empty_AwardTip_Close",
-        "PaySearchPay/Close", "Empty_Activity_PlayingZodiac_", "Empty_Activity_FD_Rank", "Empty_Bankruptcy/bg/close", "Empty_Intro", "Empty_LuckBuning_BG",
+        "Empty_Bankruptcy/bg/close", "Empty_Intro", "Empty_LuckBuning_BG",
         "Empty_FortUpgrade", "Empty_Mail_Item/Gift", "Fish_MiniGame/Machine_n/Ring_n", "Empty_FZ_Progress", "blast", "boss_hat",
         "pic_lunpanboss6", "Sea_n/Water_n", "ArderRoom_Btn_", "PaySearchPay/Pay", "Empty_Activity_SuperGift_Item",
     ];
