@@ -106,12 +106,13 @@ public partial class ButtonManager
         _cannonCard?.Slide(true);
     }
 
-    /// <summary>Updates the card: the next multiple, its price, and the player's diamonds.</summary>
+    /// <summary>Updates the card: the next multiple, the gold that comes with it, its price, and the player's diamonds.</summary>
     public void ShowDiamonds()
     {
         if (_cannonCard?.Object is not { } card || Upgradable is not { } data) return;
         var price = data.nNextPrice[0];
         Say(card, "num_txt", $"{data.nNextBulletMul[0]}");
+        Say(card, "award_txt", data.nNextAward is [> 0 and var gold, ..] ? $"送{SeatItem.InCoins(gold)}金币" : "");
         Say(card, "progress_txt", $"{data.m_nDiamond}/{price}");
         card.Find("progress")!.GetComponent<Image>()!.FillAmount = Part(data.m_nDiamond, price);
     }
