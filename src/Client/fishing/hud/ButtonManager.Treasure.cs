@@ -92,6 +92,7 @@ public partial class ButtonManager
     private void ShowAwardTip()
     {
         if (SearchInfo is not { } info || _treasureCard is not { Object: var card }) return;
+        if (!_treasureCard.IsOut) Ahead.Show("fish_redpackage_prefab/Empty_SearchTreasure.prefab");
         _treasureCard.Slide(true);
         Say(card, "num_txt", $"{info.m_i64CatchAwardFishScore}");
         Say(card, "tip", IsSearchFar ? "奖金鱼" : "点击免费抽奖");
