@@ -48,6 +48,29 @@ public sealed class DeepFishTests : IDisposable
         Assert.Null(_sea.Fish.At(middle + new Vector2(0, 500)));
     }
 
+    /// <summary>The target mark and all shots go to the point that cannons aim at.</summary>
+    [Theory]
+    [InlineData(20)]
+    [InlineData(66)]
+    [InlineData(86)]
+    public void CannonsAimAtTheBodyUntilTheWholeFishHasLeft(int kind)
+    {
+        var trace = new CMD_S_FishTrace { fish_id = 1, fish_kind = kind, path_id_ = 1, init_count1 = 2 };
+        (trace.init_pos1[0], trace.init_pos1[1]) = (new FPoint { x = 1700, y = 300 }, new FPoint { x = 1000, y = 300 });
+        Sea.Send(32010, trace);
+        var fish = _sea.Fish.m_dicFishItem[1];
+        Sea.Play(0.2);
+        Assert.NotEmpty(_sea.Fish.m_dicViewItem);
+        var last = 0f;
+        while (_sea.Fish.m_dicViewItem.Count > 0)
+        {
+            Assert.Equal(0, fish.m_fFishData!.m_ObbRect.DistanceTo(fish.lockPoint), 0.1f);
+            last = fish.Object.LocalPosition.X;
+            Sea.Play(0.1);
+        }
+        Assert.InRange(last, 1920 + (fish.m_fFishData!.obbwidth * 0.35f), 1920 + (fish.m_fFishData.obbwidth * 0.5f));
+    }
+
     [Fact]
     public void IceHoldsEveryFishButTheSuperBoss()
     {

@@ -43,7 +43,7 @@ public class FishTablesTests
         Assert.Equal(new Vector2(100, 300), Aim(Define.Anchors(52, true), -200, 300, 0));
 
         // This fish has three points to aim at. Mirrored and turned round, the second is the first on the screen.
-        Assert.Equal(new Vector2(1096, 16), Aim(Define3D.Anchors(20), 1200, 100, 180));
+        Assert.Equal(new Vector2(1096, 16), Aim(Define3D.fish_bounding_box_anchor_extend[2], 1200, 100, 180));
     }
 
     [Fact]

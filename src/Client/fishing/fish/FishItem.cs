@@ -44,7 +44,8 @@ public partial class FishItem : FishRedPackageBase
 
     private bool IsHornBoss => m_fFishData is { m_CallBoss: true } data && FishManager.PirahaBoos.Contains(data.m_nFishKind);
 
-    protected virtual Vector2[] AnchorsOf(int kind) => Define.Anchors(kind, IsHornBoss);
+    /// <summary>Points of the fish for <see cref="Define.VisibleAnchor"/>; empty for small ones.</summary>
+    protected virtual Vector2[] AnchorsOf(FishItemData data) => Define.Anchors(data.m_nFishKind, IsHornBoss);
 
     /// <summary>Places a fish from the pool in the sea.</summary>
     /// <param name="z">Depth; of two small fish the one with the lower value is in front.</param>
@@ -52,12 +53,16 @@ public partial class FishItem : FishRedPackageBase
     {
         _manager = manager;
         m_fFishData = data;
-        _anchors = AnchorsOf(data.m_nFishKind);
         Object.LocalPosition = OutOfSight with { Z = z };
         Object.LocalAngles = Vector3.Zero;
         Object.LocalScale = Upright;
-        if (!Dress(data, z)) Disappear();
-        else if (Define.FrogenFish) OnFrozenSelf();
+        if (!Dress(data, z))
+        {
+            Disappear();
+            return;
+        }
+        _anchors = AnchorsOf(data);
+        if (Define.FrogenFish) OnFrozenSelf();
     }
 
     /// <summary>Sends the fish quickly to the end of its curve, even if it is frozen. Hidden fish and those without a path disappear at once.</summary>

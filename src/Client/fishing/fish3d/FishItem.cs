@@ -17,6 +17,12 @@ public sealed class FishItem : GameFishRedPackage.FishItem
     private const string Physics = "physics";
     private const int FirstDancer = 20;
 
+    /// <summary>Fish from this kind on can be aimed at while their middle is outside the picture.</summary>
+    private const int FirstLarge = 18;
+
+    /// <summary>Number of points to aim at between a fish's middle and each of its ends.</summary>
+    private const int Steps = 8;
+
     // Scales that keep the text on a fish readable, whichever way the fish swims.
     internal static readonly Vector3 UprightText = new(0.01f, 0.01f, 1);
     private static readonly Vector3 MirroredText = new(-0.01f, 0.01f, 1);
@@ -51,7 +57,14 @@ public sealed class FishItem : GameFishRedPackage.FishItem
     /// <summary>Keeps the time that is left over from the last curve. Players who join late then see the fish where others do.</summary>
     protected override float TimeOnNextCurve(FishItemData data) => data.m_fDelayTime - (1 / data.m_fSpeedScale);
 
-    protected override Vector2[] AnchorsOf(int kind) => Define.Anchors(kind);
+    /// <summary>Points on the model's body, from the middle outwards: a fish that swims out of the picture keeps its mark until its end.</summary>
+    protected override Vector2[] AnchorsOf(FishItemData data)
+    {
+        if (data.m_nFishKind < FirstLarge) return [];
+        var half = new Vector2(data.obbwidth, data.obbheight) / 2;
+        Vector2[] ends = [new(half.X, 0), new(-half.X, 0), new(0, half.Y), new(0, -half.Y)];
+        return [.. Enumerable.Range(1, Steps).SelectMany(step => ends.Select(end => end * step / Steps))];
+    }
 
     protected override bool Dress(FishItemData data, float z)
     {

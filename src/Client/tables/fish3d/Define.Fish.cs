@@ -4,8 +4,6 @@ namespace Client.Tables.Fish3D;
 
 public static partial class Define
 {
-    private const int FirstAnchoredKind = 18;
-
     /// <summary>Number of swimming frames, by kind.</summary>
     public static readonly int[] ActiveFish =
     [
@@ -17,7 +15,7 @@ public static partial class Define
     /// <summary>Number of frames of the death animation, by kind.</summary>
     public static readonly int[] DeadFish = [.. Tables.Define.DeadFish, 0, 0];
 
-    /// <summary>Points of large fish (kinds from 18 on), relative to the centre, that cannons aim at when the centre has left the screen.</summary>
+    /// <summary>Ends of large fish (kinds from 18 on), relative to the centre. The sea itself takes them from the size of each model.</summary>
     public static readonly Vector2[][] fish_bounding_box_anchor_extend =
     [
         .. Enumerable.Repeat(Ends(120), 2),
@@ -57,13 +55,6 @@ public static partial class Define
     ];
 
     public static readonly Dictionary<int, Vector3> fishLocalRotation3D = [];
-
-    /// <summary>Points of a fish for <see cref="Tables.Define.VisibleAnchor"/>; empty for small ones.</summary>
-    public static Vector2[] Anchors(int kind)
-    {
-        var row = kind - FirstAnchoredKind;
-        return row >= 0 && row < fish_bounding_box_anchor_extend.Length ? fish_bounding_box_anchor_extend[row] : [];
-    }
 
     private static Vector2[] Ends(float reach) => [new(reach, 0), new(-reach, 0)];
 }
