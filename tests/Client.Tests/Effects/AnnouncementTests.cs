@@ -105,6 +105,17 @@ public sealed class AnnouncementTests
     }
 
     [Fact]
+    public void ACountdownMakesRoomForTheNameOfABossAtOnce()
+    {
+        using var game = new SteppedGame(habits: Server.Habits.Quiet);
+        game.LogOn();
+        game.Play("click Button_HallDaoDan", "wait Empty_SeatManager 20", "gone loading_canvas", "pause 2", "click Button_CallSeaFishBoss", "pause 1",
+            "click Boss_77/Button_Call", "wait Image_SeaFishBoss 5", "pause 0.2");
+        EffectMananger.Show(EffectId.BossBossComeEffect, kind: 34);
+        game.Play("wait Boss_Canvas 0.1", "gone Image_SeaFishBoss 0", "gone Boss_Canvas 6", "wait Image_SeaFishBoss 1.1");
+    }
+
+    [Fact]
     public void ABossHasHisNameBelowWhatPlayersCollect()
     {
         using var game = new SteppedGame(habits: Server.Habits.Quiet);

@@ -115,6 +115,7 @@ public partial class EffectMananger
         ShowFigure(canvas.FindBelow("Figure_n")!.GetComponent<Image>()!, KindOf(msg));
         if (msg.m_boomId == PiranhaBoss) ShowPiranha(msg.m_score);
         canvas.Active = true;
+        ButtonManager.Instance?.HideCountdowns();
         PlayBoosComeSound(msg.m_fishKind);
 
         Tween.Kill(canvas);

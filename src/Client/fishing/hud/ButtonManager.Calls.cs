@@ -11,6 +11,9 @@ public partial class ButtonManager
     /// <summary>Whether the name of a boss is shown. It appears in the place of the countdowns, which are hidden meanwhile.</summary>
     private bool IsBossAnnounced => GetHolon("Boss_Canvas")?.Active == true;
 
+    /// <summary>Makes room for the name of a boss at once. The countdowns come back with their next second after it.</summary>
+    internal void HideCountdowns() => HideAll("Image_FishPiranha", "Image_SeaFishBoss");
+
     public void InitCallBossButton(int item)
     {
         var count = Math.Max(Held(item), 0);
