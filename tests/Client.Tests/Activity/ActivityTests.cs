@@ -212,7 +212,7 @@ public sealed class ActivityTests
         Assert.Equal("首次充值只要6元", Offer());
         Data.m_accountData.m_FirstPay = 1;
         Play(0.1);
-        Assert.Equal("您已享受首充特惠", Offer());
+        Assert.Equal("首充特惠已结束", Offer());
         Assert.False(centre.Page.Find("Button")!.Active);
 
         string Offer() => centre.Page!.Find("Offer_n")!.GetComponent<Text>()!.Value;

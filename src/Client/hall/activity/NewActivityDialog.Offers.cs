@@ -26,12 +26,12 @@ public sealed partial class NewActivityDialog
         ShowActiveTime(Activities.FirstPay, page, "ActivityTime");
     }
 
-    /// <summary>Shows the offer, or leads to the shop if the player has already used it.</summary>
+    /// <summary>Shows the offer, or leads to the shop if it is no longer open to the player. Some servers end it with any payment.</summary>
     private static void ShowFirstPay(SceneObject page)
     {
         var isOpen = Data.AllowFirstPay;
         Write(page, "Gift_n", Data.m_shopData.FirstGift);
-        Write(page, "Offer_n", isOpen ? "首次充值只要6元" : "您已享受首充特惠");
+        Write(page, "Offer_n", isOpen ? "首次充值只要6元" : "首充特惠已结束");
         Write(page, "Once_n", isOpen ? "仅此一次，不要错过！" : "商城里还有更多好礼！");
         page.Find("GoFirstPay_n")!.GetBelow<Text>()!.Value = isOpen ? "立即充值" : "前往商城";
     }
