@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Client.Fishing.GameFishRedPackage;
 using Engine;
 using Tour;
 
@@ -98,6 +99,20 @@ public sealed class TableButtonTests : IDisposable
             Assert.True(CanUse(), $"{what}: the button can't be used again.");
             Assert.Equal($"{what}: {Purses.There}", $"{what}: {Purses.Here}");
         }
+    }
+
+    /// <summary>Otherwise the cannon would fire at the sea behind the button.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoHasTheBestCannonCanPressItsGreyButton(bool isDeep)
+    {
+        Enter(isDeep);
+        SeatManager.Instance!.GetMySelfSeat()!.m_SeatData.m_nBullentSelectMax = int.MaxValue;
+        ButtonManager.Instance!.FortUpgradeJudge();
+        var button = Button("Button_FortUpgrade")!;
+        Assert.False(button.Interactable);
+        Assert.Same(button.Object, Pointer.Hit(Pointer.MiddleOf(button.Object))?.GetAbove<Button>()?.Object);
     }
 
     [Fact]
