@@ -24,7 +24,7 @@ public sealed class AnnouncementTests
         game.Play($"gone {band} 6");
         EffectMananger.Show(win, score: 200_000, kind: 31);
         EffectMananger.Show(boss, kind: kind);
-        game.Play($"server catch {kind} 1", $"wait {picture} 1", $"gone {picture} 8", "pause 1", $"gone {band} 0");
+        game.Play($"server catch {kind} 1", $"wait {picture} 1", $"gone {picture} 8", "pause 1", $"gone {band} 0", "gone Empty_Boss91DeadEffect 12");
         EffectMananger.Show(boss, kind: kind);
         game.Play($"wait {band} 1");
         EffectMananger.Show(win, score: 200_000, kind: 31);
@@ -45,21 +45,23 @@ public sealed class AnnouncementTests
         game.Play("wait Effect_AwardTip 1", $"gone {band} 0.1", "gone Effect_AwardTip 6", $"wait {band} 1");
     }
 
-    [Fact]
-    public void TheGoldenPigAndABossAreShownOneAfterTheOther()
+    [Theory]
+    [InlineData(EffectId.PigEffect, "Effect_Pig")]
+    [InlineData(EffectId.BossDeadFullScreenEffect, "Empty_Boss84DeadEffect")]
+    public void APigOrAGodAndTheNextBossAreShownOneAfterTheOther(EffectId win, string picture)
     {
         using var game = new SteppedGame(habits: Server.Habits.Quiet);
         game.LogOn();
         game.Sit("Button_HallFish3DNormal", 6);
         game.Play("server fish 91", "wait Boss_Alarm 20", "gone Boss_Alarm 6");
-        EffectMananger.Show(EffectId.PigEffect, score: 5000);
-        game.Play("wait Effect_Pig 6");
+        EffectMananger.Show(win, score: 5000, kind: 84);
+        game.Play($"wait {picture} 6");
         EffectMananger.Show(EffectId.BossAlarmEffect, kind: 91);
-        game.Play("pause 0.5", "gone Boss_Alarm 0", "gone Effect_Pig 5", "wait Boss_Alarm 1", "gone Boss_Alarm 6");
+        game.Play("pause 0.5", "gone Boss_Alarm 0", $"gone {picture} 6", "wait Boss_Alarm 1", "gone Boss_Alarm 6");
         EffectMananger.Show(EffectId.BossAlarmEffect, kind: 91);
         game.Play("wait Boss_Alarm 0.2");
-        EffectMananger.Show(EffectId.PigEffect, score: 5000);
-        game.Play("wait Effect_Pig 0.2", "gone Boss_Alarm 0.1");
+        EffectMananger.Show(win, score: 5000, kind: 84);
+        game.Play($"wait {picture} 0.2", "gone Boss_Alarm 0.1", $"gone {picture} 6", "wait Boss_Alarm 1");
     }
 
     [Fact]

@@ -36,7 +36,9 @@ public sealed partial class EffectMananger
         if (_open.ContainsKey(show)) return;
         if (_openGod != null) Close(_openGod);
         _openGod = show;
+        HideAnnouncements();
         if (Open(show, kind) is not { } panel) return;
+        AnnounceAgain();
         Write(panel, "Text_Name", NameOf(kind));
         FollowTimeline(panel);
         if (CountedGods.TryGetValue(kind, out var times)) CountGold(panel, msg.m_score, times);

@@ -39,7 +39,7 @@ public sealed partial class EffectMananger : GameFishRedPackage.EffectMananger
         Stops[EffectId.IceEffect] = m => Freeze(m.m_chairId, false);
         Shows[EffectId.BoomEffect] = ShowTorpedo;
         Shows[EffectId.BossAlarmEffect] = m => AnnounceBoss(m.m_fishKind);
-        Shows[EffectId.BossComeTipEffect] = m => Announce(Tip, m.m_fishKind, "出现", TipSeconds);
+        Shows[EffectId.BossComeTipEffect] = m => AnnounceFish(m.m_fishKind);
         Shows[EffectId.BossOut2Effect] = _ => TellLeaving("即将离开，抓紧开炮！", 0);
         Shows[EffectId.BossOut1Effect] = _ => TellLeaving("游走了，下次再来！", LeftSeconds);
         Shows[EffectId.BigFishDeadEffect] = ShowBigWin;
@@ -139,7 +139,7 @@ public sealed partial class EffectMananger : GameFishRedPackage.EffectMananger
     /// <summary>A great win is shown in the same place, so the announcement waits for its end. The boss may have gone by then.</summary>
     private void AnnounceBoss(int kind)
     {
-        if (_open.ContainsKey(BigWin) || _open.ContainsKey(Pig) || ShowsGreatAward)
+        if (CoversRoom || _open.ContainsKey(BigWin) || _open.ContainsKey(Pig) || ShowsGreatAward)
         {
             AnnounceLater(kind, () => AnnounceBoss(kind));
             return;
@@ -147,6 +147,13 @@ public sealed partial class EffectMananger : GameFishRedPackage.EffectMananger
         Close(Tip);
         Announced(kind, () => AnnounceBoss(kind));
         Announce(Alarm, kind, "来袭", AlarmSeconds);
+    }
+
+    /// <summary>Announces a special fish, after the end of a god who covers the room.</summary>
+    private void AnnounceFish(int kind)
+    {
+        if (CoversRoom) AnnounceLater(kind, () => AnnounceFish(kind));
+        else Announce(Tip, kind, "出现", TipSeconds);
     }
 
     private void Announce(string template, int kind, string what, double seconds)
