@@ -47,6 +47,20 @@ public sealed class MoleTableTests : TableTest
         }
     }
 
+    /// <summary>A player who strikes fast doesn't know yet that the last strike has taken the gold for this one.</summary>
+    [Theory]
+    [InlineData(700, "")]
+    [InlineData(70, "金币不足！")]
+    public void OnlyAPlayerWithoutGoldForAnyHammerIsTold(long gold, string text)
+    {
+        using var room = SitDown();
+        var account = Server.Accounts.Find("xiaohai")!;
+        Server.Execute($"mole {MoleKind.Box}");
+        account.Gold = gold;
+        var refusal = room.Ask<CMD_PM_S_AttackResult>(232, 100, new CMD_PM_C_AttackMole { nBaseScore = 1_000, nHoleID = 5 }, 102);
+        Assert.Equal((false, text, gold), (refusal.bAttackSuccess, refusal.szMessage, account.Gold));
+    }
+
     private TestClient SitDown()
     {
         using var hall = Connect();

@@ -149,8 +149,10 @@ public sealed partial class WhacMoleTable : TableGame
     private void Strike(Seat seat, CMD_PM_C_AttackMole request)
     {
         var hammer = Array.IndexOf(HammerPrices, request.nBaseScore);
-        var refusal = hammer < 0 ? "没有这把锤子！" : seat.Player.Gold < request.nBaseScore ? "金币不足！" : "";
-        if (refusal != "" || !Strike(seat.Chair, hammer, request.nHoleID))
+        var gold = seat.Player.Gold;
+        // A player who strikes fast hasn't seen yet what his last strikes cost. While he can pay for another hammer, he isn't stopped by a text.
+        var refusal = hammer < 0 ? "没有这把锤子！" : gold < HammerPrices[0] ? "金币不足！" : "";
+        if (refusal != "" || gold < request.nBaseScore || !Strike(seat.Chair, hammer, request.nHoleID))
             seat.Send(new CMD_PM_S_AttackResult { wChairID = seat.Chair, szMessage = refusal });
     }
 
