@@ -26,9 +26,9 @@ public sealed partial class HallService
 
     /// <summary>Gift cards and phone credit, with the id of their picture, the price in coupons and the noble level that players need.</summary>
     private static readonly (ushort ID, string Name, int Price, ushort VIP, int Sort, bool Gone)[] Cards =
-        [(35, "10元京东卡", 12, 0, CardSort, false), (26, "30元话费", 32, 0, PhoneSort, false), (24, "优酷月卡", 25, 0, CardSort, false),
-            (27, "星巴克50元券", 52, 0, CardSort, false), (21, "100元加油卡", 102, 1, CardSort, false), (34, "50元京东卡", 52, 1, CardSort, false),
-            (29, "肯德基30元券", 32, 0, CardSort, true), (1, "200元京东卡", 205, 4, CardSort, false)];
+        [(35, "10元京东卡", 10, 0, CardSort, false), (26, "30元话费", 30, 0, PhoneSort, false), (24, "优酷月卡", 20, 0, CardSort, false),
+            (27, "星巴克50元券", 50, 0, CardSort, false), (21, "100元加油卡", 100, 1, CardSort, false), (34, "50元京东卡", 50, 1, CardSort, false),
+            (29, "肯德基30元券", 30, 0, CardSort, true), (1, "200元京东卡", 200, 4, CardSort, false)];
 
     /// <summary>The cards of the older shop, which orders them by other numbers.</summary>
     private static readonly (int Number, ushort ID, string Name, int Price, int Sort)[] OldCards =
