@@ -31,8 +31,9 @@ public sealed partial class HallService
         handlers.On<CMD_GP_ReciveEmailAdjunct>((player, request) => With(player, request.dwEmailID, letter =>
         {
             if (!letter.HasGift) return Failure("附件已领取！");
+            Credit(player, letter);
             var gift = GiftOf(letter);
-            Empty(player, letter);
+            Empty(letter);
             return gift;
         }));
         handlers.On<CMD_GP_RemoveEmailItem>((player, request) => With(player, request.dwEmailID, letter =>
@@ -69,20 +70,22 @@ public sealed partial class HallService
         _ => new() { bGift = 1, Goods = [.. letter.Gifts.Select(g => new tagGoodsInfo { dwPropertyID = (ushort)g.Goods, lPropertyCount = g.Count })] },
     };
 
-    private static void Empty(Player player, Letter letter)
+    /// <summary>Gives the player what is in the letter. Fragments that complete a cannon or wing become the whole piece in the letter, too.</summary>
+    private static void Credit(Player player, Letter letter)
     {
         foreach (var gift in letter.Gifts) player.Earn(gift.Goods, gift.Count);
-        if (letter.Equipment is { Fragments: false } whole) player.Equip(whole.Kind, whole.Value, whole.Count);
-        if (letter.Equipment is { Fragments: true, Kind: GloryRune.Type } rune) player.Glory.AddRuneFragments((int)long.Log2(rune.Value), rune.Count);
-        letter.Gifts = [];
-        letter.Equipment = null;
-        letter.Read = true;
+        if (letter.Equipment is not { } equipment) return;
+        if (!equipment.Fragments) player.Equip(equipment.Kind, equipment.Value, equipment.Count);
+        else if (AddFragments(player, equipment.Kind, equipment.Value, equipment.Count)) letter.Equipment = new(equipment.Kind, equipment.Value, false, 0);
     }
+
+    private static void Empty(Letter letter) => (letter.Gifts, letter.Equipment, letter.Read) = ([], null, true);
 
     private static CMD_GP_ReciveEmailAdjunctAllResult TakeAll(Player player, CMD_GP_ReciveEmailAdjunctAll _)
     {
         var full = player.Letters.FindAll(letter => letter.HasGift);
         if (full.Count == 0) return new() { szDescribeString = "没有可以领取的附件！" };
+        full.ForEach(letter => Credit(player, letter));
         var result = new CMD_GP_ReciveEmailAdjunctAllResult
         {
             bSuccessed = true,
@@ -93,7 +96,7 @@ public sealed partial class HallService
             })],
             EquipInfo = [.. full.Select(l => l.Equipment).OfType<GiftEquipment>().Select(InfoOf)],
         };
-        full.ForEach(letter => Empty(player, letter));
+        full.ForEach(Empty);
         return result;
     }
 }

@@ -193,13 +193,10 @@ public sealed partial class HallService
         var left = server.World.Random.Next(least, most + 1);
         if (missing.Length > 0)
         {
-            var (type, bit, pieces) = missing[server.World.Random.Next(missing.Length)];
+            var (type, bit, _) = missing[server.World.Random.Next(missing.Length)];
             var found = growing.Length == 0 ? left : Math.Max(1, left / 3);
-            var held = player.Glory.Fragments[PieceOf(type, bit)] = player.Glory.Fragments.GetValueOrDefault(PieceOf(type, bit)) + found;
-            if (held >= pieces) player.Equip(type, bit);
             Add(type, bit, found);
-            // The last fragment completes the equipment.
-            if (held >= pieces) result.EquipInfo[0] = new() { cbEquipType = type, i64EquipValue = bit };
+            if (AddFragments(player, type, bit, found)) result.EquipInfo[0] = new() { cbEquipType = type, i64EquipValue = bit };
             left -= found;
         }
         var runes = growing.OrderBy(_ => server.World.Random.Next()).Take(Math.Min(left, 3)).ToArray();
@@ -214,6 +211,20 @@ public sealed partial class HallService
 
         void Add(byte type, long bit, int count) =>
             result.EquipInfo[result.cbEquipInfoCount++] = new() { cbEquipType = type, cbFragment = 1, i64EquipValue = bit, wFragmentCount = (ushort)count };
+    }
+
+    /// <summary>Adds fragments of a rune, cannon or wing. Returns whether they complete a cannon or wing, which the player then owns.</summary>
+    private static bool AddFragments(Player player, byte type, long bit, int count)
+    {
+        if (type == GloryRune.Type)
+        {
+            player.Glory.AddRuneFragments((int)long.Log2(bit), count);
+            return false;
+        }
+        var held = player.Glory.Fragments[PieceOf(type, bit)] = player.Glory.Fragments.GetValueOrDefault(PieceOf(type, bit)) + count;
+        if (!GloryEquipment.Any(one => one.Type == type && one.Bit == bit && held >= one.Pieces)) return false;
+        player.Equip(type, bit);
+        return true;
     }
 
     private static CMD_GP_RewardFuntionResult WearRune(Player player, long bit, bool on)

@@ -122,6 +122,30 @@ public sealed class NobleTests : ServerTest
         Assert.Equal((false, 800L), (Claim(3, 3).bSuccessed, player.Glory.Score));
     }
 
+    /// <summary>Whoever takes the fragments sees them in the hall of glory, and the last ones bring the whole wing.</summary>
+    [Fact]
+    public void FragmentsFromLettersBecomeAWing()
+    {
+        var player = Server.Accounts.Find(_me)!;
+        var gift = Assert.Single(Letter.Welcome(), letter => letter.Equipment != null).Equipment!;
+        var all = new CMD_GP_ReciveEmailAdjunctAll { dwUserID = _me, szPassword = Password };
+        Assert.Equal((1, gift.Count), (Take().cbFragment, Wing().Held));
+
+        player.Letters = [new() { ID = 1, Equipment = gift with { Count = Wing().Needed - gift.Count - 1 } }];
+        Assert.Equal((1, false), (Take().cbFragment, Wing().IsOwned));
+        player.Letters = [new() { ID = 1, Equipment = gift with { Count = 1 } }];
+        Assert.Equal((0, true), (Take().cbFragment, Wing().IsOwned));
+
+        tagEquipInfo Take() => _client.Ask<CMD_GP_ReciveEmailAdjunctAllResult>(201, 387, all, 388).EquipInfo.Single();
+
+        (int Held, int Needed, bool IsOwned) Wing()
+        {
+            var page = Glory(4).GloryWingCount!;
+            var place = Array.FindIndex(page.WingInfo, wing => wing.i64WingData == gift.Value);
+            return (page.wFragmentCount[place], page.wFullCount[place], page.bExists[place]);
+        }
+    }
+
     [Fact]
     public void TwoRunesAreWornAtATimeAndNoneThatHasNoLevel()
     {

@@ -31,8 +31,8 @@ public sealed class Letter
         {
             ID = 2,
             Title = "老船长的旧翅膀",
-            Text = "年轻人，我当年就是靠这对翅膀追上金枪鱼的。碎片先给你，剩下的你自己去海里找吧。\n老船长",
-            Equipment = new(2, 2, true, 5),
+            Text = "年轻人，我当年就是靠这对翅膀追上金枪鱼的。碎片先给你，剩下的去荣耀殿堂的宝箱里找吧。\n老船长",
+            Equipment = new(Server.Equipment.Wing, 32, Fragments: true, 5),
         },
         new()
         {
