@@ -8,7 +8,6 @@ public sealed partial class HallService
 {
     internal const int GoldPerYuan = 16_000;
     private const int FirstBonus = 120_000;
-    private const int FirstPackID = 7;
     private const int NobleLevel = 14;
 
     private static readonly (byte ID, string Name)[] ShopTabs =
@@ -110,25 +109,21 @@ public sealed partial class HallService
                 new Offer(Sale.Coins, 11 + i, price, Offer.Item(Goods.Diamond.ID, DiamondsFor(price))),
                 GoldPack(Sale.Coins, daily, price, GoldFor(price) * 3 / 2) with { Refuses = player => OnceADay(player, daily) });
         }
-        server.Till.Sell(FirstPack(Sale.Coins, FirstPackID));
+        server.Till.Sell(FirstPack(Sale.Coins, 7));
         // Some dialogs order by price alone, and mean the gold for that price.
         server.Till.Sell(RechargePrices.Select(price => OrdinaryPack(Sale.Recharge, 0, price)));
         server.Till.Sell(GoldPack(Sale.Recharge, 1, 3, GoldFor(3) * 2));
     }
 
-    /// <summary>Whether the player has bought the gift for new customers. No other purchase uses it up.</summary>
-    internal static bool HadFirstPack(Player player) => player.Bought.ContainsKey(Offer.KeyOf(Sale.Coins, FirstPackID));
+    private static string? OnlyFirst(Player player) => player.Bought.Count > 0 ? "首充礼包仅限首次充值购买！" : null;
 
-    private Offer FirstPack(Sale kind, int id) => GoldPack(kind, id, RechargePrices[0], FirstGold) with
-    {
-        Refuses = static player => HadFirstPack(player) ? "首充礼包仅限购买一次！" : null,
-        Paid = player => player.Bought[Offer.KeyOf(Sale.Coins, FirstPackID)] = server.Now,
-    };
+    /// <summary>The gift for the first payment.</summary>
+    private static Offer FirstPack(Sale kind, int id) => GoldPack(kind, id, RechargePrices[0], FirstGold) with { Refuses = OnlyFirst };
 
-    /// <summary>The gold for a price. Whoever can still buy the gift for new customers gets that instead if it costs the same.</summary>
-    private Offer OrdinaryPack(Sale kind, int id, int price) => GoldPack(kind, id, price, GoldFor(price)) with
+    /// <summary>The gold for a price. Whoever has never paid gets the gift for the first payment instead if it costs the same: that offer would be lost.</summary>
+    private static Offer OrdinaryPack(Sale kind, int id, int price) => GoldPack(kind, id, price, GoldFor(price)) with
     {
-        Better = player => price == RechargePrices[0] && !HadFirstPack(player) ? FirstPack(kind, id) : null,
+        Better = player => price == RechargePrices[0] && OnlyFirst(player) == null ? FirstPack(kind, id) : null,
     };
 
     /// <summary>An offer of gold. Nobles get a bonus of some percent.</summary>
@@ -155,9 +150,9 @@ public sealed partial class HallService
                 break;
             case 1:
                 result.tagFilled = [.. RechargePrices.Select((price, i) => Entry(i + 1, price, GoldFor(price), i))];
-                if (!HadFirstPack(player))
+                if (OnlyFirst(player) == null)
                 {
-                    var first = Entry(FirstPackID, RechargePrices[0], FirstGold, 2);
+                    var first = Entry(7, RechargePrices[0], FirstGold, 2);
                     first.bFirstPay = true;
                     result.tagFilled = [first, .. result.tagFilled];
                 }

@@ -62,7 +62,7 @@ public sealed partial class HallService(PracticeServer server)
             lUserScore = player.Gold,
             lUserIngot = player.Diamonds,
             lPayCurrency = player.Paid,
-            FirstPay = HadFirstPack(player) ? (byte)1 : (byte)0,
+            FirstPay = player.Bought.Count > 0 ? (byte)1 : (byte)0,
             lUserRedPackage = (float)player.RedPackets,
             cbUserView = player.UserView,
             bCertification = server.Options.DemandsNames,

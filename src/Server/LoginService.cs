@@ -102,7 +102,7 @@ public sealed class LoginService(PracticeServer server)
             lUserScore = player.Gold,
             lUserIngot = player.Diamonds,
             lPayCurrency = player.Paid,
-            FirstPay = HallService.HadFirstPack(player) ? (byte)1 : (byte)0,
+            FirstPay = player.Bought.Count > 0 ? (byte)1 : (byte)0,
             lUserRedPackage = (float)player.RedPackets,
             FirstExchangePacket2 = player.TookFirstMoney,
             lKindID = player.Seat?.Table.Room.Kind ?? 0,

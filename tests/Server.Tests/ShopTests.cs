@@ -52,26 +52,25 @@ public class ShopTests : ServerTest
         Assert.Equal("false", (await Order(player.dwUserID, Packs, first.wConfigID, "6")).GetProperty("valid").GetString());
     }
 
-    /// <summary>The gift can be had once, whatever else was bought before. Some dialogs order it by its price alone.</summary>
+    /// <summary>The gift for the first payment can be ordered while another payment is still open. Some dialogs order it by its price alone.</summary>
     [Theory]
     [InlineData(Sale.Coins, 1)]
     [InlineData(Sale.Coins, 7)]
     [InlineData(Sale.Recharge, 0)]
-    public void OnlyTheGiftForNewCustomersUsesItUp(Sale kind, int id)
+    public void WhoIsPromisedTheGiftForTheFirstPaymentGetsItOrDoesNotPay(Sale kind, int id)
     {
         using var hall = Connect();
-        var player = Server.Accounts.Find(Register(hall, "xiaohai").dwUserID)!;
-        Assert.NotNull(Server.Till.Pay(Order(Sale.Recharge, 0, "30")).Paid);
-        Assert.False(HallService.HadFirstPack(player));
-
+        var (early, late) = (Server.Accounts.Find(Register(hall, "xiaohai").dwUserID)!, Server.Accounts.Find(Register(hall, "ahai").dwUserID)!);
+        Assert.Equal(216_000, Server.Till.Pay(Order(early, kind, id, "6")).Paid?.Goods[0].lPropertyCount);
         // A noble of the first level gets 1 % more.
-        var (gift, second) = (Order(kind, id, "6"), Order(kind, id, "6"));
-        Assert.Equal(218_160, Server.Till.Pay(gift).Paid?.Goods[0].lPropertyCount);
-        Assert.True(HallService.HadFirstPack(player));
-        Assert.Null(Server.Till.Pay(second).Paid);
-        Assert.Equal(96_960, Server.Till.Pay(Order(Sale.Recharge, 0, "6")).Paid?.Goods[0].lPropertyCount);
+        Assert.Equal(96_960, Server.Till.Pay(Order(early, Sale.Recharge, 0, "6")).Paid?.Goods[0].lPropertyCount);
 
-        string Order(Sale kind, int id, string price) => Server.Till.Order(player, $"{(int)kind}", $"{id}", price).OrderID;
+        var (gold, gift) = (Order(late, Sale.Coins, 3, "98"), Order(late, kind, id, "6"));
+        Assert.NotNull(Server.Till.Pay(gold).Paid);
+        Assert.Null(Server.Till.Pay(gift).Paid);
+        Assert.Equal(98, late.Paid);
+
+        string Order(Player player, Sale kind, int id, string price) => Server.Till.Order(player, $"{(int)kind}", $"{id}", price).OrderID;
     }
 
     /// <summary>Packs that raise the cannon's multiple are only for players below it.</summary>

@@ -34,7 +34,7 @@ public sealed class PayingTests : IDisposable
         Pay(Scene.Find("Button_SC_Buy")!.GetComponent<Button>()!);
         _game.Play("gone Empty_SC");
         Payment.Show(6, 7, Sale.Coins);
-        _game.Play("wait Empty_PaymentChoose", "pause 0.6", "click Button_PaymentChoose_PayAli", "expect Text_ErrorTip1 首充礼包仅限购买一次",
+        _game.Play("wait Empty_PaymentChoose", "pause 0.6", "click Button_PaymentChoose_PayAli", "expect Text_ErrorTip1 首充礼包仅限首次充值购买",
             "click Button_ErrorTip1");
 
         _game.Server.Execute($"vip {Me.m_pNickName} 14");

@@ -26,7 +26,7 @@ public sealed partial class NewActivityDialog
         ShowActiveTime(Activities.FirstPay, page, "ActivityTime");
     }
 
-    /// <summary>Shows the offer, or leads to the shop if it is no longer open to the player. Some servers end it with any payment.</summary>
+    /// <summary>Shows the offer, or leads to the shop if it is over. The first payment ends it, whatever was bought.</summary>
     private static void ShowFirstPay(SceneObject page)
     {
         var isOpen = Data.AllowFirstPay;

@@ -16,18 +16,13 @@ public sealed class SCDialog() : HallPanel("Panel_SC")
     {
         base.OnCreated();
         On(HallMessages.ShopPage, ShowGift);
-    }
-
-    protected override void OnFirstRun()
-    {
-        ShowGift();
-        var me = HallDataMgr.Instance.m_accountData;
-        var before = me.m_FirstPay;
-        Follow(() => me.m_FirstPay, () =>
+        On(HallMessages.PurchaseDelivered, () =>
         {
-            if (me.m_FirstPay != before) OnClickExit();
+            if (HallDataMgr.Instance.m_accountData.m_FirstPay != 0) OnClickExit();
         });
     }
+
+    protected override void OnFirstRun() => ShowGift();
 
     private void ShowGift() => Write("Text_SC_Gift", $"首次充值，{Price}元到手{HallDataMgr.Instance.m_shopData.FirstGift}！");
 }

@@ -107,8 +107,8 @@ public sealed partial class ChatReplies
         NobleLevels.Change(delivery.wMemberOrder);
         Me.i64CannonData = delivery.i64CannonData;
         Me.i64WingData = delivery.i64WingData;
-        // Gifts arrive in the same packet.
-        var isPaid = delivery.dMemberExp > Me.m_PayCurrency;
+        // Gifts arrive in the same packet, but don't count as a payment.
+        if (delivery.dMemberExp > Me.m_PayCurrency) Me.m_FirstPay = 1;
         Me.m_PayCurrency = delivery.dMemberExp;
         var award = new Award(delivery.GoodsInfo, delivery.EquipInfo.Take(delivery.wEquipCount));
         award.Book();
@@ -118,10 +118,12 @@ public sealed partial class ChatReplies
         RoomMessages.VipChanged.Send();
         HallMessages.PurchaseDelivered.Send(delivery);
         award.Show();
-        if (!award.IsEmpty) HallMessages.PurchaseCredited.Send();
-        // The purse is read again, because an answer that arrived at the same time may already have included the purchase. It also tells
-        // whether the gift for the first payment is still to be had.
-        if (isPaid || !award.IsEmpty) HallRequests.ReadPurse.Send();
+        if (!award.IsEmpty)
+        {
+            HallMessages.PurchaseCredited.Send();
+            // The purse is read again, because an answer that arrived at the same time may already have included the purchase.
+            HallRequests.ReadPurse.Send();
+        }
 
         // Comes last, because receivers of the message compare the delivery with the earlier cannon.
         Me.nUserGunMul = delivery.nGunMul;
