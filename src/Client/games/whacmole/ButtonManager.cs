@@ -110,8 +110,9 @@ public sealed partial class ButtonManager : WhacMoleBase
         AppConst.CanChangeRomm = false;
         Scene.Find("WhacMoleFour")?.GetComponent<CanvasGroup>()?.TakesTouches = false;
         Data.m_loginSetting.m_bStartGame = GameState.TabelChange;
-        // The clock of this table's scene is in front of the banner.
+        // The clocks of this table's scene and its frost are in front of the banner.
         MoleMessages.CountScene.Send(Meadow, 0);
+        MoleMessages.ClearEffects.Send();
         MoleMessages.ShowCheckPoint.Send(Meadow, () => RoomRequests.ChangeTable.Send());
     }
 
