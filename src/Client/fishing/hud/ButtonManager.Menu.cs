@@ -36,6 +36,7 @@ public partial class ButtonManager
         var isOpen = ++m_sysbtnState % 2 == 1;
         GetHolon("Button_LeftAreaHide")?.TweenAnchoredX(isOpen ? OpenX : ClosedX, 0.1);
         GetHolon("Button_FishBtnsArrow")?.TweenAnchoredX(isOpen ? 22 : 14, 0.15);
+        GetHolon("MenuBack")?.TweenAnchoredX(isOpen ? 20 : 12, 0.15);
         GetHolon("Arrow_Icon")?.LocalScale = new Vector3(isOpen ? 1 : -1, 1, 1);
         SetArrowButtonColor(isOpen);
         // The list of torpedoes would cover the menu.
