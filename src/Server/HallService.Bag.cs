@@ -94,7 +94,7 @@ public sealed partial class HallService
         player.Bag[id - 1] = player.Bag.GetValueOrDefault(id - 1) + 2;
         var rest = Torpedo.MeanOf(id) - (2 * Torpedo.MeanOf(id - 1));
         if (rest <= 0) return Success(11, "拆分成功！");
-        // Two of the next lower kind are worth less, so the rest comes in gold. The award that it opens says enough.
+        // Two of the next lower kind are worth less, so the rest comes in gold.
         server.Deliver(player, new Offer(0, 0, 0, Offer.Item(Goods.Gold.ID, rest)));
         return Success(11, "");
     }

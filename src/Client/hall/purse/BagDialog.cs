@@ -72,7 +72,12 @@ public sealed class BagDialog() : ServicePanel("Panel_Bag")
 
     public void OnClickSendLevelDown()
     {
-        Ask<CMD_GP_OperateSuccess>(new CMD_GP_SplitTorpedo { dwPropertyID = (ushort)tid }, _ => UpdateRecord());
+        var lower = BagItem.GoodsOf(tid - 1);
+        Ask<CMD_GP_OperateSuccess>(new CMD_GP_SplitTorpedo { dwPropertyID = (ushort)tid }, _ =>
+        {
+            UpdateRecord();
+            Award.Goods(lower, 2).Show();
+        });
         GetHolon("Empty_LevelDown")?.Active = false;
     }
 
