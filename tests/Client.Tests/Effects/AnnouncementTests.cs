@@ -74,6 +74,16 @@ public sealed class AnnouncementTests
     }
 
     [Fact]
+    public void ABossAnnouncedJustBeforeAGreatCatchMakesRoomForIt()
+    {
+        using var game = new SteppedGame(habits: Server.Habits.Quiet);
+        game.LogOn();
+        game.Play("click Button_HallDaoDan", "wait Empty_SeatManager 20", "gone loading_canvas", "pause 2", "server boss 36", "wait Boss_Canvas 5",
+            "gone Boss_Canvas 6", "server fish 35", "wait Boss_Canvas 20", "pause 0.3", "server catch 36", "gone Boss_Canvas 0.5", "pause 2.5",
+            "gone Boss_Canvas 0", "wait Boss_Canvas 1.5");
+    }
+
+    [Fact]
     public void TheNextBossAndLevelWaitUntilThePlayersOwnBossHasPaid()
     {
         using var game = new SteppedGame(habits: Server.Habits.Quiet);

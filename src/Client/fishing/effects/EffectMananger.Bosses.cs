@@ -138,6 +138,13 @@ public partial class EffectMananger
         foreach (var name in new[] { "Boss_Canvas", "Boss_TipCanvas" }) GetHolon(name)?.Active = false;
     }
 
+    /// <summary>Makes room for a great win of the player. A boss whose name nobody could read yet is announced again after it.</summary>
+    internal void DelayAnnouncement()
+    {
+        HideAnnouncements();
+        AnnounceAgain();
+    }
+
     private SceneObject? _bossBack;
 
     /// <summary>Time of the last announcement of a boss, his kind, and the action that repeats it.</summary>

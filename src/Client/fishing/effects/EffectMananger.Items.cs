@@ -147,8 +147,7 @@ public partial class EffectMananger
     /// <summary>Shows how much gold the player got from somebody's red packet. The banner stays until it is pressed.</summary>
     private void PlayRedBagEffect(MsgInt64String msg) => Show($"{OpenedPacket}.prefab", banner =>
     {
-        HideAnnouncements();
-        AnnounceAgain();
+        DelayAnnouncement();
         var coins = SeatItem.InCoins(msg.value);
         banner.GetBelow<Button>()!.Clicked += banner.Destroy;
         banner.FindBelow("tip")!.GetComponent<Text>()!.Value = $"恭喜你抢到<color=#F8F801>{TextLayout.Escape(msg.strValue)}</color>发出的红包，获得金币<color=#F8F801>{coins}</color>";
@@ -160,8 +159,7 @@ public partial class EffectMananger
     /// <summary>Shows a great award, counted up in the middle of the screen.</summary>
     private void ShowAwardTip(long gold) => Show($"{GreatAward}.prefab", tip =>
     {
-        HideAnnouncements();
-        AnnounceAgain();
+        DelayAnnouncement();
         var number = SeatItem.InCoins(gold);
         SoundManager.Hush(MedalHush);
         var isGreat = number > 99999;

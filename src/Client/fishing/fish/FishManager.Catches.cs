@@ -61,6 +61,7 @@ public partial class FishManager
     {
         EffectMananger.Instance?.Strike();
         _ownShows++;
+        EffectMananger.Instance?.DelayAnnouncement();
         Tween.After(GreatCatchSeconds, () => _ownShows--, realTime: true, this);
     }
 
