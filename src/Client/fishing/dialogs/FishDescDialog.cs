@@ -26,7 +26,10 @@ public sealed class FishDescDialog() : RoomDialog("PopFish_Panel")
         base.OnCreated();
         foreach (var part in new[] { "Image_PopFish_Parent", "Image_PopFishFlower_Parent", "Image_GXFC", "PopFish_oper_freeze", "PopFish_oper_call" })
             Show(part, !IsBossRoom);
-        foreach (var part in new[] { "Image_PopBoss_Parent", "PopFish_oper_god" }) Show(part, IsBossRoom);
+        foreach (var part in new[] { "Image_PopBoss_Parent", "PopFish_oper_god", "PopFish_oper_missile" }) Show(part, IsBossRoom);
+
+        // Neither boss rooms nor matches have torpedoes that are aimed.
+        Show("PopFish_oper_torpedo", Config?.nGameType is not (2 or 3));
         if (GetUIComponent<Image>("Image_PopFish") is { } header)
         {
             header.Sprite = PictureOf($"fish_detail_new{(IsBossRoom ? 1 : 0)}");
