@@ -25,12 +25,6 @@ public sealed class MailDialog() : ServicePanel("Panel_Mail")
 
     public void OnClickDeleteAll() => Change(HallSoundType.Click, new CMD_GP_RemoveEmailAll());
 
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        On(HallMessages.LettersWait, LoadPageAgain);
-    }
-
     protected override void OnFirstRun()
     {
         foreach (var forAll in new[] { "Empty_MN_GetAll", "Empty_MN_DeleteAll" }) GetUIComponent<Button>(forAll)?.Interactable = false;
@@ -80,13 +74,12 @@ public sealed class MailDialog() : ServicePanel("Panel_Mail")
         if (m_emailListData.Length > 0)
         {
             var open = Array.FindIndex(m_emailListData, mail => mail.EmailID == m_nCurSelectMailID);
-            var isRead = open >= 0;
-            if (!isRead)
+            if (open < 0)
             {
                 open = 0;
                 rows!.GetAbove<ScrollView>()?.ToTop();
             }
-            Select(m_emailListData[open], rows!.Children[open], isAside: isRead || GlobalTip.IsAwardOpen);
+            Select(m_emailListData[open], rows!.Children[open], isAside: GlobalTip.IsAwardOpen);
             return;
         }
         m_nCurSelectMailID = -1;
@@ -98,13 +91,10 @@ public sealed class MailDialog() : ServicePanel("Panel_Mail")
         GetUIComponent<Button>("Empty_MN_GetAll")?.Interactable = false;
     }
 
-    /// <param name="isAside">
-    /// Whether the letter is loaded without a loading sign, which would cover the award of the letter before it, or disturb who reads this one.
-    /// </param>
+    /// <param name="isAside">Whether the letter is loaded without a loading sign, which would cover the award of the letter before it.</param>
     private void Select(tagEmailItem mail, SceneObject row, bool isAside = false)
     {
         Rows.Choose(ref LastObj, row);
-        var isShown = mail.EmailID == m_nCurSelectMailID;
         m_nCurSelectMailID = mail.EmailID;
         mail.Seeing = true;
         row.Find("New")?.Active = false;
@@ -112,7 +102,7 @@ public sealed class MailDialog() : ServicePanel("Panel_Mail")
         if (isAside)
         {
             // The buttons would act on this letter while the one before it is still shown.
-            if (!isShown) ShowActions(false, false);
+            ShowActions(false, false);
             AskAside<CMD_GP_QueryEmailItemResult>(question, Read);
         }
         else Ask<CMD_GP_QueryEmailItemResult>(question, Read);
