@@ -74,7 +74,7 @@ public sealed partial class GlobalTip
 
     public static string GetBossSceneFishEcho(tagMessageEcho data) =>
         $"{Who(data)}在{data.szServerName}场用{Yellow(data.nFireMul)}倍炮打死{Yellow(data.nFishMul)}倍" +
-        $"{Define.FishName(Define.BossScenFishNameForKind, data.wUserTorID)},获得{Yellow(Score(data))}金币{BossDrop(data)}";
+        $"{Define.BossScenFishNameForKind.GetValueOrDefault(data.wUserTorID) ?? Fish2D(data)},获得{Yellow(Score(data))}金币{BossDrop(data)}";
 
     public static string GetAwardEcho(tagMessageEcho data) =>
         $"{Who(data)}用{Yellow(data.nFireMul)}倍炮击中 ”{Yellow($"{data.nFishMul}张奖卷")}“ ，获得{Yellow(Score(data))}奖卷";
