@@ -24,8 +24,8 @@ public sealed partial class FishingTable
     /// <summary>Number of barrels, 1 to 3: more for a higher multiple.</summary>
     private int Barrels(int multiple) => 1 + (Array.IndexOf(_multiples, multiple) * 3 / _multiples.Length);
 
-    /// <summary>The highest multiple of this room that the player has unlocked. Everybody has the lowest one, and in 3D rooms all of them.</summary>
-    private int Unlocked(Player player) => IsDeep ? _multiples[^1] : _multiples.LastOrDefault(m => m <= player.GunMultiple, _multiples[0]);
+    /// <summary>The highest multiple of this room that the player has unlocked; everybody has the lowest one.</summary>
+    private int Unlocked(Player player) => _multiples.LastOrDefault(m => m <= player.GunMultiple, _multiples[0]);
 
     /// <summary>Whether the next multiple is for sale here. It has to be one that the player can use in this room and doesn't have yet.</summary>
     private bool SellsMultipleTo(Player player) =>
