@@ -12,8 +12,8 @@ internal static class Reading
 
     private const int Faint = 12;
 
-    /// <summary>A mask may hide this much of a figure above the place where it stands.</summary>
-    private const float Feet = 14;
+    /// <summary>A mask may end where a figure stands.</summary>
+    private const float Feet = 3;
 
     /// <summary>Pictures that decorate others, and the cross that most dialogs have.</summary>
     private static readonly string[] Decorations = ["glow", "burst", "avatar_back", "close"];
