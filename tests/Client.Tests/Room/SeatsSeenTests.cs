@@ -178,7 +178,7 @@ public sealed class SeatsSeenTests : IDisposable
         server send CMD_S_UserPropertyStart wChairID=2 nPropertyID=145 nTimes=60
         server send CMD_S_UserPropertyStart wChairID=2 nPropertyID=112 nTimes=60
         pause 1
-        shows Seat_RightBottom [here] 点一条鱼来瞄准它 [badge_ice] [fish_image2/cannon.anim:cannon0] [paotai_bgV0] [lock_ring] [ring] 渔友700001 *
+        shows Seat_RightBottom 点一条鱼来瞄准它 [here] [badge_ice] [fish_image2/cannon.anim:cannon0] [paotai_bgV0] [lock_ring] [ring] 渔友700001 *
         shows Button_110 (19) [icon_freeze] [cooldown] [disc_blue] (冰冻)
         server kick {Text_PlayerId} rooms
         pause 10
