@@ -29,7 +29,7 @@ public sealed class FishDescDialog() : RoomDialog("PopFish_Panel")
         foreach (var part in new[] { "Image_PopBoss_Parent", "PopFish_oper_god", "PopFish_oper_missile" }) Show(part, IsBossRoom);
 
         // Neither boss rooms nor matches have torpedoes that are aimed.
-        Show("PopFish_oper_torpedo", Config?.nGameType is not (2 or 3));
+        Show("PopFish_oper_torpedo", !IsBossRoom && !IsMatch);
         if (GetUIComponent<Image>("Image_PopFish") is { } header)
         {
             header.Sprite = PictureOf($"fish_detail_new{(IsBossRoom ? 1 : 0)}");

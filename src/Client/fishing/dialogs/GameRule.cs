@@ -17,7 +17,7 @@ public sealed class GameRule() : RoomDialog("Image_GameIntroduceBg")
 
     /// <summary>What differs from the other rooms; null for nothing.</summary>
     private static string? Preface =>
-        Config?.nGameType == 3 ? "这里是积分大赛：捕鱼获得积分，最高积分计入每日、每周和每月排行。"
+        IsMatch ? "这里是积分大赛：捕鱼获得积分，最高积分计入每日、每周和每月排行。"
         : SeatItem.GoldPerCoin > 1 ? $"本渔场的1金币等于大厅的{SeatItem.GoldPerCoin}金币，座位上的数额已按此换算。"
         : null;
 }

@@ -15,6 +15,9 @@ public abstract class RoomDialog(string panel) : Dialog(32000, Handle<FishRedPac
 
     protected static bool IsBossRoom => Config?.nGameType == 2;
 
+    /// <summary>Whether players collect points for the rankings here.</summary>
+    protected static bool IsMatch => Config?.nGameType == 3;
+
     public bool OnClickClose() => Close();
 
     protected static Sprite? PictureOf(string name) => ButtonManager.Instance?.GetButtonManagerSprite(name);
