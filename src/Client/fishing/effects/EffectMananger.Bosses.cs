@@ -157,7 +157,7 @@ public partial class EffectMananger
     {
         var last = _announcement;
         _announcement = null;
-        if (last is var (at, kind, repeat) && Time.Real - at < BandSeconds && FishManager.Instance?.Has(kind) == true) repeat();
+        if (last is var (at, kind, repeat) && Time.Real - at < BandSeconds) AnnounceLater(kind, repeat);
     }
 
     /// <summary>Picture of a boss: its own if there is one, otherwise its first animation frame.</summary>

@@ -36,9 +36,8 @@ public sealed partial class EffectMananger
         if (_open.ContainsKey(show)) return;
         if (_openGod != null) Close(_openGod);
         _openGod = show;
-        HideAnnouncements();
         if (Open(show, kind) is not { } panel) return;
-        AnnounceAgain();
+        DelayAnnouncement();
         Write(panel, "Text_Name", NameOf(kind));
         FollowTimeline(panel);
         if (CountedGods.TryGetValue(kind, out var times)) CountGold(panel, msg.m_score, times);
