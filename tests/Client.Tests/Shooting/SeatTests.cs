@@ -50,6 +50,12 @@ public sealed class SeatTests
         SitDown(72);
         Assert.Equal(0, seat.i64MatchScore);
 
+        // Whoever leaves the table and comes back begins anew.
+        seat.i64MatchScore = 1940;
+        sea.Seats.UserExit(new MsgUInt(0, 72));
+        SitDown(72);
+        Assert.Equal(0, seat.i64MatchScore);
+
         void SitDown(uint user)
         {
             seat.Reset();

@@ -71,7 +71,10 @@ public partial class SeatManager
     public void UserExit(MsgUInt msg)
     {
         Log.Info("玩家退出游戏更新炮台状态");
-        if (m_listSeat.Find(seat => seat.m_SeatData.m_nPlayerId == msg.value) is { } seat) Leave(seat);
+        if (m_listSeat.Find(seat => seat.m_SeatData.m_nPlayerId == msg.value) is not { } seat) return;
+        Leave(seat);
+        // In a match, players who come back begin without points.
+        seat.m_SeatData.i64MatchScore = 0;
     }
 
     /// <summary>Empties all seats.</summary>

@@ -8,7 +8,10 @@ namespace Client.Fishing.GameFishRedPackage;
 /// <summary>A seat's player, money and cannon state. Used by the 2D and the 3D room.</summary>
 public sealed class SeatPlayerData
 {
-    /// <summary>The last player here. After a lost connection, the server doesn't tell the points that others have in a match.</summary>
+    /// <summary>
+    /// The last player here, who keeps his points in a match when the table is loaded again after a lost connection. The server doesn't repeat the
+    /// points of others.
+    /// </summary>
     private uint _lastPlayer;
 
     /// <summary>Player id; 0 for an empty seat.</summary>
