@@ -222,7 +222,7 @@ public sealed partial class HallService
             return false;
         }
         var held = player.Glory.Fragments[PieceOf(type, bit)] = player.Glory.Fragments.GetValueOrDefault(PieceOf(type, bit)) + count;
-        if (!GloryEquipment.Any(one => one.Type == type && one.Bit == bit && held >= one.Pieces)) return false;
+        if (player.Owns(type, bit) || !GloryEquipment.Any(one => one.Type == type && one.Bit == bit && held >= one.Pieces)) return false;
         player.Equip(type, bit);
         return true;
     }

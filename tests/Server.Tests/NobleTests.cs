@@ -135,6 +135,8 @@ public sealed class NobleTests : ServerTest
         Assert.Equal((1, false), (Take().cbFragment, Wing().IsOwned));
         player.Letters = [new() { ID = 1, Equipment = gift with { Count = 1 } }];
         Assert.Equal((0, true), (Take().cbFragment, Wing().IsOwned));
+        player.Letters = [new() { ID = 1, Equipment = gift }];
+        Assert.Equal(1, Take().cbFragment);
 
         tagEquipInfo Take() => _client.Ask<CMD_GP_ReciveEmailAdjunctAllResult>(201, 387, all, 388).EquipInfo.Single();
 
