@@ -129,6 +129,24 @@ public class ActivityTests : ServerTest
         Assert.NotEqual("", result.szNotifyContent);
     }
 
+    /// <summary>What neighbours have won is invented when somebody first asks for it. He may already see the pool, and when it was last won.</summary>
+    [Fact]
+    public void OldWinsOfNeighboursDontChangeAPoolInView()
+    {
+        using var client = Connect();
+        uint user = Register(client, "xiaohai").dwUserID;
+        Server.Step(120);
+        var before = Pool();
+        client.Ask<CMD_GP_ActiveRecordResult>(201, 478, new CMD_GP_ActiveRecord { dwUserID = user, wActivityID = Activities.DragonHunt }, 479);
+        Assert.Equal(before, Pool());
+
+        (long, string) Pool()
+        {
+            var page = client.Ask<CMD_GP_SendActivityUserInfo>(201, 471, new CMD_GP_LoadActivityUserInfo { dwUserID = user, wActivityID = Activities.DragonHunt }, 477);
+            return (page.TuLong!.i64Storage, page.TuLong.szLastUpdateTime);
+        }
+    }
+
     /// <summary>Plays dinner, forging and the fortune cards until a part of the pool is won.</summary>
     [Theory]
     [InlineData(6, 5, 0)]

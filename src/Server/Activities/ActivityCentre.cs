@@ -151,13 +151,12 @@ public sealed partial class ActivityCentre(PracticeServer server)
     {
         if (_records.TryGetValue(activity.ID, out var records)) return records;
         _records[activity.ID] = records = [];
-        var (pool, shared) = (_pools.GetValueOrDefault(activity.ID), _shared.GetValueOrDefault(activity.ID));
+        var (pool, shared) = (_pools.GetValueOrDefault(activity.ID), _shared.GetValueOrDefault(activity.ID, _opened));
         foreach (var neighbour in Neighbour.All.Take(6))
             if (WinOf(activity) is { cbAwardCount: > 0 } win) Note(activity, neighbour.Name, LevelOf(neighbour), win);
         // The player may already see the pool, and these wins are older.
         if (pool > 0) _pools[activity.ID] = pool;
-        if (shared == default) _shared.Remove(activity.ID);
-        else _shared[activity.ID] = shared;
+        _shared[activity.ID] = shared;
         return records;
     }
 
