@@ -25,6 +25,9 @@ public abstract partial class ViewBase
     /// <summary>The object on which the retry button of a page appears.</summary>
     protected virtual SceneObject RetryPlace => Object;
 
+    /// <summary>Whether the open page has content already, which it keeps while the view asks for the latest.</summary>
+    protected virtual bool IsFilled => false;
+
     /// <summary>
     /// Sends a request to the hall. The answer is added to the player's data, then passed to <paramref name="then"/>; at last, an
     /// award opens its pop-up.
@@ -58,12 +61,14 @@ public abstract partial class ViewBase
         Ask(question, then, otherwise, booked: null, price);
 
     /// <summary>Loads what a page shows, and again on a new day. If there is no answer, the page shows a button to try again.</summary>
-    protected void AskForPage<TReply>(Record question, Action<TReply> then, bool isFilled = false)
-        where TReply : Record, new() => AskForPage(question, answer => then(answer[^1].Read<TReply>()), isFilled);
+    protected void AskForPage<TReply>(Record question, Action<TReply> then)
+        where TReply : Record, new() => AskForPage(question, answer => then(answer[^1].Read<TReply>()));
 
     /// <param name="then">Fills the page. It must also work if the page is filled already.</param>
+    protected void AskForPage(Record question, Action<Packet[]> then) => AskForPage(question, then, isFilled: IsFilled && _retry == null);
+
     /// <param name="isFilled">Whether the page keeps its content until the answer. It needs no loading sign then, which would cover an award.</param>
-    protected void AskForPage(Record question, Action<Packet[]> then, bool isFilled = false)
+    private void AskForPage(Record question, Action<Packet[]> then, bool isFilled)
     {
         KeepPage(() => AskForPage(question, then, isFilled: _retry == null && GlobalTip.Instance?.IsLoading(this) != true));
         HideRetry();

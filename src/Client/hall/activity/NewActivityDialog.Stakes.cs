@@ -18,8 +18,9 @@ public sealed partial class NewActivityDialog
 
     private static int Pick(int below) => Host.Current.Random.Next(below);
 
-    /// <summary>The page of an activity, or null while another one is shown.</summary>
-    private SceneObject? PageOf(int activity) => GetHolon("Empty_Activity_Show")?.Find(_pages[activity].Object);
+    /// <summary>The page of an activity; null if it has none, or while another one is shown.</summary>
+    private SceneObject? PageOf(int activity) =>
+        _pages.TryGetValue(activity, out var page) ? GetHolon("Empty_Activity_Show")?.Find(page.Object) : null;
 
     /// <summary>Shows the page of an activity. Creates it the first time.</summary>
     /// <param name="whenMade">Binds the buttons. What the server has sent is written each time, and what the player has opened or chosen stays.</param>

@@ -43,6 +43,8 @@ public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
 
     protected override SceneObject RetryPlace => GetHolon("Empty_Activity_Show") ?? base.RetryPlace;
 
+    protected override bool IsFilled => PageOf(CurSelectActivityID) != null;
+
     /// <summary>Shows the page of an activity, and marks its row.</summary>
     public void SwitchPage(int index, SceneObject? obj)
     {
@@ -52,7 +54,7 @@ public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
             return;
         }
         Finish();
-        var left = _pages.ContainsKey(CurSelectActivityID) ? PageOf(CurSelectActivityID) : null;
+        var left = PageOf(CurSelectActivityID);
         CurSelectActivityID = index;
         Mark(LastObj, false);
         CloseIeAndGlissa();
@@ -84,7 +86,7 @@ public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
         activityInfo.Clear();
         foreach (var list in answer[..^1]) ReceiveActivityList(list.Read<CMD_GP_ActivityInfo>());
         ReceiveActivityListEnd();
-    }, isFilled: dicActivityObjsIndex.Count > 0);
+    });
 
     /// <summary>Loads an activity. For some, the answer begins with the player's progress.</summary>
     public void SendLoadActivity(int wActivityID) => AskForPage(CMD_Send.Activity((ushort)wActivityID), answer =>
@@ -94,7 +96,7 @@ public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
         if (activity.wActivityID != CurSelectActivityID) return;
         if (answer.Length > 1) ActivityUser = answer[0].Read<CMD_GP_UserActiveData>();
         ReceiveLoadResult(activity);
-    }, isFilled: _pages.ContainsKey(wActivityID) && PageOf(wActivityID) != null);
+    });
 
     // ---- start and end
 
@@ -208,7 +210,7 @@ public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
             InitFirstPay();
         }
         else if (CurSelectActivityID == Activities.TicketLottery)
-            AskForPage<CMD_GP_LotteryTickResult>(new CMD_GP_LotteryTick { cbTypeID = Pool }, ReceivePaySearchData, isFilled: PageOf(Activities.TicketLottery) != null);
+            AskForPage<CMD_GP_LotteryTickResult>(new CMD_GP_LotteryTick { cbTypeID = Pool }, ReceivePaySearchData);
         else SendLoadActivity(CurSelectActivityID);
     }
 }

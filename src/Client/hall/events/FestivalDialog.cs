@@ -16,6 +16,8 @@ public abstract class FestivalDialog(string panel, ushort activity) : DrawPanel(
     /// <summary>Whether the server has sent the festival's data.</summary>
     private bool _isOpen;
 
+    protected override bool IsFilled => _isOpen;
+
     protected tagActivityParameter curActivityInfo { get; private set; } = new();
 
     /// <summary>Name of the text that shows when the festival takes place.</summary>
@@ -49,13 +51,13 @@ public abstract class FestivalDialog(string panel, ushort activity) : DrawPanel(
     {
         ReceiveActivityList(answer);
         SendLoadActivity();
-    }, _isOpen);
+    });
 
     protected static CMD_GP_LoadActivityInfo List => new() { dwActivityChannelID = Me.m_Channel };
 
     protected CMD_GP_ActiveRecord Records => new() { wActivityID = activity };
 
-    protected void SendLoadActivity() => AskForPage<CMD_GP_SendActivityUserInfo>(CMD_Send.Activity(activity), Open, _isOpen);
+    protected void SendLoadActivity() => AskForPage<CMD_GP_SendActivityUserInfo>(CMD_Send.Activity(activity), Open);
 
     protected void Open(CMD_GP_SendActivityUserInfo data)
     {
