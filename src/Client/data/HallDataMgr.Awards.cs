@@ -1,5 +1,6 @@
 using Client.Framework;
 using Client.Tables;
+using Client.Ui;
 using Engine;
 using Protocol;
 
@@ -19,7 +20,7 @@ public sealed partial class HallDataMgr
     /// <summary>Clears the last award. If its pop-up is still open, the next award is added to it instead.</summary>
     public void BeginAward()
     {
-        if (Scene.Find("Empty_AwardTip") != null) return;
+        if (GlobalTip.IsAwardOpen) return;
         AwardData.Clear();
         AwardEuqipData.Clear();
     }
