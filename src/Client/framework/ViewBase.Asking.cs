@@ -53,8 +53,9 @@ public abstract partial class ViewBase
         where TReply : Record, new() => Ask(question, (answer, award) => then(answer[^1].Read<TReply>(), award), otherwise, booked, price);
 
     /// <summary>Sends a request without blocking the player, for data that the view can do without.</summary>
-    protected void AskAside<TReply>(Record question, Action<TReply> then)
-        where TReply : Record, new() => HallSession.Instance.Ask(question, new Asker(this, (answer, _) => then(answer[^1].Read<TReply>())) { IsAside = true });
+    protected void AskAside<TReply>(Record question, Action<TReply> then, Action? otherwise = null)
+        where TReply : Record, new() =>
+        HallSession.Instance.Ask(question, new Asker(this, (answer, _) => then(answer[^1].Read<TReply>()), otherwise) { IsAside = true });
 
     /// <summary>Sends a request that is answered by several packets.</summary>
     protected void Ask(Record question, Action<Packet[], Award> then, Action? otherwise = null, params (int Goods, long Count)[] price) =>

@@ -325,6 +325,45 @@ public sealed class AskingDialogTests
         Assert.False(Scene.Find("Empty_FlyTipMsg") is { ActiveInHierarchy: true });
     }
 
+    /// <summary>The letter before it is still shown, but its buttons would delete the one that is selected now.</summary>
+    /// <param name="isAfterGift">Whether the letter is loaded behind the award of the one before it.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ALetterThatDoesNotArriveHasNoButtonsAndCanBeChosenAgain(bool isAfterGift)
+    {
+        using var hall = new AskingHall();
+        hall.Tell("letter USER");
+        var dialog = hall.Open($"{HallButtonClick.Mail}");
+        hall.Play(1);
+        Assert.True(HasButtons());
+        if (isAfterGift)
+        {
+            // This hall only counts awards, and opens no pop-up.
+            var award = new SceneObject("Empty_AwardTip");
+            Press(dialog, "Empty_MN_Content_Get");
+            for (var i = 0; i < 100 && HasButtons(); i++) hall.Play(0.01);
+            hall.Tell("silent");
+            award.Destroy();
+        }
+        else
+        {
+            hall.Tell("silent");
+            Rows().Last(static row => row.Interactable).Click();
+        }
+        hall.Play(16);
+        Assert.False(HasButtons());
+        hall.Tell("normal");
+        Assert.All(Rows(), static row => Assert.True(row.Interactable));
+        Rows()[0].Click();
+        hall.Play(1);
+        Assert.True(HasButtons());
+
+        Button[] Rows() => [.. dialog.Object.FindBelow("Empty_MN_ScrollViewCon")!.Children.Select(static row => row.GetComponent<Button>()!)];
+
+        static bool HasButtons() => Scene.Find("Empty_MN_Content_Get") != null || Scene.Find("Empty_MN_Content_Delete") != null;
+    }
+
     /// <summary>The server has taken the food, but its answer was lost with the line.</summary>
     [Fact]
     public void TheAquariumShowsWhatWasFedAndDoesNotFeedItAgain()

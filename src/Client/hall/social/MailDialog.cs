@@ -103,13 +103,21 @@ public sealed class MailDialog() : ServicePanel("Panel_Mail")
         {
             // The buttons would act on this letter while the one before it is still shown.
             ShowActions(false, false);
-            AskAside<CMD_GP_QueryEmailItemResult>(question, Read);
+            AskAside<CMD_GP_QueryEmailItemResult>(question, Read, Miss);
         }
-        else Ask<CMD_GP_QueryEmailItemResult>(question, Read);
+        else Ask<CMD_GP_QueryEmailItemResult>(question, Read, Miss);
 
         void Read(CMD_GP_QueryEmailItemResult letter)
         {
             if (letter.EmailID == m_nCurSelectMailID) ShowMailItemContent(letter);
+        }
+
+        // The letter before it stays, but without buttons. The row can be pressed again.
+        void Miss()
+        {
+            if (mail.EmailID != m_nCurSelectMailID) return;
+            ShowActions(false, false);
+            LastObj?.GetComponent<Button>()?.Interactable = true;
         }
     }
 
