@@ -364,6 +364,22 @@ public sealed class AskingDialogTests
         static bool HasButtons() => Scene.Find("Empty_MN_Content_Get") != null || Scene.Find("Empty_MN_Content_Delete") != null;
     }
 
+    [Fact]
+    public void ASearchForAPlayerWithoutAnAnswerCanBeRepeated()
+    {
+        using var hall = new AskingHall();
+        hall.Tell("vip USER 9");
+        var dialog = (FriendDialog)hall.Open("FriendDialog");
+        hall.Play(1);
+        hall.Tell("silent");
+        dialog.Object.FindBelow("Empty_FD_Input_Search")!.GetComponent<InputField>()!.Value = "601002";
+        dialog.SearchBtnOnClick();
+        hall.Play(16);
+        Assert.True(hall.OffersRetry);
+        AskAgain(hall);
+        Assert.Single(dialog.Object.FindBelow("Empty_FD_AddFriendContent")!.Children);
+    }
+
     /// <summary>The server has taken the food, but its answer was lost with the line.</summary>
     [Fact]
     public void TheAquariumShowsWhatWasFedAndDoesNotFeedItAgain()

@@ -123,7 +123,7 @@ public sealed partial class FriendDialog() : ChatPanel("Empty_FD_Bg")
         }
         // If the server finds nobody, it doesn't send a new list.
         Util.ClearChild(GetHolon("Empty_FD_AddFriendContent"));
-        Ask(new CMD_GC_SearchByGameID { dwSearchByGameID = id });
+        AskForPage(new CMD_GC_SearchByGameID { dwSearchByGameID = id });
     }
 
     private void SendApplayOperate(uint id, byte group, byte flag)
