@@ -24,12 +24,11 @@ public sealed class FishDescDialog() : RoomDialog("PopFish_Panel")
     protected override void OnCreated()
     {
         base.OnCreated();
-        foreach (var part in new[] { "Image_PopFish_Parent", "Image_PopFishFlower_Parent", "Image_GXFC", "PopFish_oper_freeze", "PopFish_oper_call" })
-            Show(part, !IsBossRoom);
+        foreach (var part in new[] { "Image_PopFish_Parent", "Image_PopFishFlower_Parent", "Image_GXFC", "PopFish_oper_freeze" }) Show(part, !IsBossRoom);
         foreach (var part in new[] { "Image_PopBoss_Parent", "PopFish_oper_god", "PopFish_oper_missile" }) Show(part, IsBossRoom);
 
-        // Neither boss rooms nor matches have torpedoes that are aimed.
-        Show("PopFish_oper_torpedo", !IsBossRoom && !IsMatch);
+        // Neither boss rooms nor matches let players call fish or aim torpedoes.
+        foreach (var part in new[] { "PopFish_oper_call", "PopFish_oper_torpedo" }) Show(part, !IsBossRoom && !IsMatch);
         if (GetUIComponent<Image>("Image_PopFish") is { } header)
         {
             header.Sprite = PictureOf($"fish_detail_new{(IsBossRoom ? 1 : 0)}");
