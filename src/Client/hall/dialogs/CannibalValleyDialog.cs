@@ -21,9 +21,10 @@ public sealed class CannibalValleyDialog() : HallPanel("Empty_CV_Bg")
 
     private static List<tagGamePrianhaScene> Rooms => HallDataMgr.Instance.m_PiranhaRoom;
 
-    /// <summary>Enters the first table with a free chair in the first room.</summary>
+    /// <summary>Enters the first table with a free chair in the first room. Does nothing while the rooms are loading.</summary>
     public void FastStart()
     {
+        if (GlobalTip.Instance?.IsLoading(this) == true) return;
         if (Rooms is not [var room, ..])
         {
             GlobalTip.Instance?.ShowFlyTips("服务器未开启！");
