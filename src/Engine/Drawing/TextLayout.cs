@@ -176,7 +176,7 @@ public sealed partial class TextLayout
         for (var i = 0; i < _lineCount; i++)
         {
             ref var line = ref _lines[i];
-            if (i < _lineCount - 1 && _letters[line.End].Index <= index) continue;
+            if (i < _lineCount - 1 && IndexOf(line.End) <= index) continue;
             var at = line.Start;
             while (at < line.End && _letters[at].Index < index) at++;
             return new Vector2(Left(line) + XOf(line, at), top - line.Baseline - (Below * Size));
@@ -199,11 +199,14 @@ public sealed partial class TextLayout
         var last = number == _lineCount - 1 ? line.End : line.End - 1;
         for (var at = line.Start + 1; at <= last; at++)
             if (MathF.Abs(XOf(line, at) - x) < MathF.Abs(XOf(line, best) - x)) best = at;
-        return best == _letterCount ? Text.Length : _letters[best].Index;
+        return IndexOf(best);
     }
 
     /// <summary>Makes a text without tags safe to insert into one with tags, for example a player's name.</summary>
     public static string Escape(string text) => text.Replace("<", "<\u200B");
+
+    /// <summary>Index in <see cref="Text"/> of a letter, or of the end after the last one.</summary>
+    private int IndexOf(int letter) => letter < _letterCount ? _letters[letter].Index : Text.Length;
 
     private float Left(in Line line) => Rect.X + ((Rect.Z - line.Width) * Align.X);
 

@@ -114,6 +114,18 @@ public sealed class TextLayoutTests
         Assert.Equal(Text.Length, layout.IndexAt(new Vector2(1000, -1000)));
     }
 
+    [Theory]
+    [InlineData("渔夫\n")]
+    [InlineData("渔夫渔夫渔夫渔夫渔夫渔夫渔夫渔夫渔夫\n")]
+    public void AfterALineBreakAtTheEndTheCaretIsInTheNextLine(string text)
+    {
+        var layout = Of(text, 1000);
+        var (start, last, end) = (layout.CaretAt(0), layout.CaretAt(text.Length - 1), layout.CaretAt(text.Length));
+        Assert.Equal(start.Y, last.Y);
+        Assert.Equal(start.X, end.X);
+        Assert.True(end.Y < last.Y);
+    }
+
     /// <summary>Free space to the left and right of a text, and above and below it.</summary>
     [Theory]
     [InlineData(0, 1, 0, 160, 0, 70)]
