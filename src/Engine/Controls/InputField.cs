@@ -97,6 +97,7 @@ public partial class InputField : Selectable
                 break;
             case PointerKind.Deselect:
                 _text.HasFocus = false;
+                ShowCaret();
                 Window.EndTyping();
                 EndEdit?.Invoke(_value);
                 break;

@@ -70,8 +70,12 @@ public sealed class InputFieldTests : ControlTests
         Hands.Keys("Enter");
         Assert.Equal("一二\n三四", _field.Value);
         Assert.DoesNotContain("enter", TakeEvents());
+        // The text was scrolled to the second line, and shows its beginning again.
+        var text = _field.Object.FindBelow("Text_n")!;
+        Assert.True(text.AnchoredPosition.Y > 0);
         Hands.Keys("Escape");
         Assert.Equal("end 一二\n三四", TakeEvents());
+        Assert.Equal(0, text.AnchoredPosition.Y);
     }
 
     [Theory]
