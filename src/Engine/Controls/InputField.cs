@@ -93,7 +93,9 @@ public partial class InputField : Selectable
             case PointerKind.Select:
                 _text.HasFocus = true;
                 Window.BeginTyping(isSecret: Kind is InputKind.Password or InputKind.VisiblePassword);
-                MoveCaret(_value.Length, _value.Length);
+                // The text is scrolled to its end later, because a press first has to find its letter.
+                _text.Selection = (_anchor, _caret) = (_value.Length, _value.Length);
+                _text.Moved = Time.Real;
                 break;
             case PointerKind.Deselect:
                 _text.HasFocus = false;
@@ -108,6 +110,7 @@ public partial class InputField : Selectable
                 MoveTo(_text.IndexAt(data.In(_text.Object)), select: true);
                 break;
             case PointerKind.UpdateSelected when Interactable:
+                Scroll();
                 Read(Host.Current.Input);
                 break;
         }
@@ -187,12 +190,18 @@ public partial class InputField : Selectable
         ShowCaret();
     }
 
-    /// <summary>Scrolls the text so that the caret is visible.</summary>
     private void ShowCaret()
     {
-        if (_text == null || _view == null) return;
+        if (_text == null) return;
         _text.Selection = (_anchor, _caret);
         _text.Moved = Time.Real;
+        Scroll();
+    }
+
+    /// <summary>Scrolls the text so that the caret is visible. Without the focus, the text shows its beginning.</summary>
+    private void Scroll()
+    {
+        if (_text == null || _view == null) return;
         if (!HasFocus)
         {
             _text.Object.AnchoredPosition = Vector2.Zero;

@@ -174,6 +174,21 @@ public sealed class InputFieldTests : ControlTests
         Assert.Equal("零一二三四五六", _field.Value);
     }
 
+    /// <summary>A long text shows its beginning until the field is chosen, and its end when the player can type there.</summary>
+    [Fact]
+    public void APressIntoALongTextFindsTheLetterThatWasSeen()
+    {
+        _field.Value = new string('海', 60);
+        Hands.Play("tap 16 20");
+        Hands.Type("|");
+        Assert.Equal(0, _field.Value.IndexOf('|'));
+
+        Focus.Select(null);
+        _field.TakeFocus();
+        Hands.Play("wait 0.1");
+        Assert.True(_field.Object.FindBelow("Text_n")!.AnchoredPosition.X < 0);
+    }
+
     [Fact]
     public void APasswordIsNeitherShownNorCopied()
     {
