@@ -163,6 +163,22 @@ public sealed class AnnouncementTests
         static string[] Music() => [.. from root in Scene.RootObjects from player in root.GetAllBelow<AudioPlayer>() where player.IsPlaying select player.Clip?.Name ?? ""];
     }
 
+    /// <summary>A boss may be announced long after he has come, and others may have come since.</summary>
+    [Fact]
+    public void BossesThatWaitedTogetherKeepTheirPictures()
+    {
+        using var game = new SteppedGame(habits: Server.Habits.Quiet);
+        game.LogOn();
+        game.Sit();
+        game.Play("server energy", "wait Button_redbag 1", "click Button_redbag", "wait EffectFishRedBag_Canvas 2", "server fish 34", "pause 6",
+            "server fish 36", "pause 6", "click EffectFishRedBag_Canvas/Close_n");
+        var pictures = new Dictionary<string, string>();
+        for (var end = Time.Real + 1; Time.Real < end; Window.Frame())
+            if (Look.Find("Boss_Canvas") is { ActiveInHierarchy: true } band)
+                pictures[Look.Read("Boss_Come_Text")] = band.FindBelow("Figure_n")!.GetComponent<Image>()!.Sprite!.Name;
+        Assert.Equal(["fish35_1", "fish37_1"], pictures.Values.Order());
+    }
+
     [Fact]
     public void EachBossIsAnnouncedWithItsOwnPictureAndWorth()
     {

@@ -75,10 +75,10 @@ public partial class EffectMananger
         SendMsg(new MsgDeadFishData(RoomMessages.DropCoins, middle.X, middle.Y, Display(chair_id), fish_score, 0, 0, 39, false, true, 0, 0));
     }
 
-    private void PlayBossEffect(MsgEffectData msg) => ShowBoss("Effect_BossComeBg.prefab", msg, WorthOf(msg), hasTitle: true);
+    private void PlayBossEffect(MsgEffectData msg) => ShowBoss("Effect_BossComeBg.prefab", msg, KindOf(msg), WorthOf(msg), hasTitle: true);
 
     /// <summary>Announces a boss in a boss room, with a different background and without a title.</summary>
-    private void PlayBossBossEffect(MsgEffectData msg) => ShowBoss("Effect_BoomBossComeBg.prefab", msg, msg.m_score.ToString(), hasTitle: false);
+    private void PlayBossBossEffect(MsgEffectData msg) => ShowBoss("Effect_BoomBossComeBg.prefab", msg, KindOf(msg), msg.m_score.ToString(), hasTitle: false);
 
     /// <summary>The value of a boss as text. Bosses that players call have a lowest and a highest value.</summary>
     private static string WorthOf(MsgEffectData msg)
@@ -92,15 +92,15 @@ public partial class EffectMananger
     /// Announces a boss on a band across the screen, which shrinks to a plate. The next boss replaces it. The band would cover a great award or
     /// catch of the player or an opened red packet, so it waits for their end, and is left out if the boss has gone by then.
     /// </summary>
-    private void ShowBoss(string background, MsgEffectData msg, string worth, bool hasTitle)
+    private void ShowBoss(string background, MsgEffectData msg, int kind, string worth, bool hasTitle)
     {
         if (ShowsPacket || ShowsGreatAward || FishManager.Instance is { PaysPlayer: true })
         {
-            AnnounceLater(KindOf(msg), () => ShowBoss(background, msg, worth, hasTitle));
+            AnnounceLater(kind, Again);
             return;
         }
         HideAnnouncements();
-        Announced(KindOf(msg), () => PlayEffectById(msg));
+        Announced(kind, Again);
         var canvas = GetHolon("Boss_Canvas")!;
         _bossBack?.Destroy();
         ResourceFactory.LoadRes(true, Effects, background, value =>
@@ -112,7 +112,7 @@ public partial class EffectMananger
         canvas.FindBelow("Boss_common")!.Active = msg.m_boomId == Boss;
         canvas.FindBelow("Boss_Image")!.Active = hasTitle;
         canvas.FindBelow("Boss_Come_Text")!.GetComponent<Text>()!.Value = worth;
-        ShowFigure(canvas.FindBelow("Figure_n")!.GetComponent<Image>()!, KindOf(msg));
+        ShowFigure(canvas.FindBelow("Figure_n")!.GetComponent<Image>()!, kind);
         if (msg.m_boomId == PiranhaBoss) ShowPiranha(msg.m_score);
         canvas.Active = true;
         ButtonManager.Instance?.HideCountdowns();
@@ -122,6 +122,8 @@ public partial class EffectMananger
         canvas.AnchoredPosition = Vector2.Zero;
         canvas.TweenAnchoredY(PlateHeight, 0.35).Delay(BandSeconds).Id(canvas);
         Tween.After(BossSeconds, () => canvas.Active = false, realTime: true, this, canvas);
+
+        void Again() => ShowBoss(background, msg, kind, worth, hasTitle);
     }
 
     /// <summary>Tries again soon to announce a boss, if he hasn't gone by then.</summary>
