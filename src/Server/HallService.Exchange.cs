@@ -24,11 +24,11 @@ public sealed partial class HallService
         (Goods.CallSeaGod.ID, 1, 250_000, 60_000, 5),
     ];
 
-    /// <summary>Gift cards and phone credit, with the id of their picture, the price in coupons and the noble level that players need.</summary>
-    private static readonly (ushort ID, string Name, int Price, ushort VIP, int Sort, bool Gone)[] Cards =
-        [(35, "10元京东卡", 10, 0, CardSort, false), (26, "30元话费", 30, 0, PhoneSort, false), (24, "优酷月卡", 20, 0, CardSort, false),
-            (27, "星巴克50元券", 50, 0, CardSort, false), (21, "100元加油卡", 100, 1, CardSort, false), (34, "50元京东卡", 50, 1, CardSort, false),
-            (29, "肯德基30元券", 30, 0, CardSort, true), (1, "200元京东卡", 200, 4, CardSort, false)];
+    /// <summary>Gift cards and phone credit, with the id of their picture and the price in coupons.</summary>
+    private static readonly (ushort ID, string Name, int Price, int Sort, bool Gone)[] Cards =
+        [(35, "10元京东卡", 10, CardSort, false), (26, "30元话费", 30, PhoneSort, false), (24, "优酷月卡", 20, CardSort, false),
+            (27, "星巴克50元券", 50, CardSort, false), (21, "100元加油卡", 100, CardSort, false), (34, "50元京东卡", 50, CardSort, false),
+            (29, "肯德基30元券", 30, CardSort, true), (1, "200元京东卡", 200, CardSort, false)];
 
     /// <summary>The cards of the older shop, which orders them by other numbers.</summary>
     private static readonly (int Number, ushort ID, string Name, int Price, int Sort)[] OldCards =
@@ -76,9 +76,8 @@ public sealed partial class HallService
     internal static (bool Done, string Message, string? Card) TakeCard(PracticeServer server, Player player, string id, string phone)
     {
         var card = Array.Find(Cards, c => id == $"{c.ID}");
-        if (Array.Find(OldCards, c => id == $"{c.Number}") is { Name: not null } old) card = (old.ID, old.Name, old.Price, 0, old.Sort, false);
+        if (Array.Find(OldCards, c => id == $"{c.Number}") is { Name: not null } old) card = (old.ID, old.Name, old.Price, old.Sort, false);
         if (card.Name == null || card.Gone) return (false, "该商品已兑完，请选择其他商品！", null);
-        if (VipLevel.Of(player) < card.VIP) return (false, $"该商品需要贵族{card.VIP}才能兑换！", null);
         if (card.Sort == PhoneSort && phone.Length != 11) return (false, "手机号码不正确！", null);
         if (player.RedPackets < card.Price) return (false, "奖券不足！", null);
         player.RedPackets -= card.Price;
@@ -154,7 +153,7 @@ public sealed partial class HallService
             case 2:
                 page.ExchangeGoodsInfo = [.. Cards.Select(c => new tagExchangeGoodsInfo
                 {
-                    wGId = c.ID, GoodsName = c.Name, lSoldPrice = c.Price, wMemberOrder = c.VIP, wImgID = c.ID, wItemCount = 1,
+                    wGId = c.ID, GoodsName = c.Name, lSoldPrice = c.Price, wImgID = c.ID, wItemCount = 1,
                     cbStatus = c.Gone ? SoldOut : (byte)1, szPSort = c.Sort == PhoneSort ? "mob" : "card",
                 })];
                 break;
