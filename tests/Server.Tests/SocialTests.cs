@@ -132,6 +132,13 @@ public class SocialTests : ServerTest
         Assert.Equal(hosts, Server.Accounts.Find(player.dwUserID)!.Lines.Select(static line => line.Sender).Order());
     }
 
+    [Fact]
+    public void NoMemberGaveTorpedoesWhileAway()
+    {
+        foreach (var deposit in Server.Accounts.All().SelectMany(static player => player.Guild?.Deposits ?? []))
+            Assert.True(deposit.Given < Server.Accounts.Find(deposit.Giver)!.LastSeen, $"{deposit.Giver} was away.");
+    }
+
     /// <summary>New accounts could be created only to be emptied. What high nobles give has been paid for.</summary>
     [Theory]
     [InlineData(3, 6, 20)]

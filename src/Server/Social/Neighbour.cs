@@ -70,7 +70,7 @@ public sealed record Neighbour(uint ID, string Name, long Paid, ushort Face, byt
             var player = accounts.Find(leader)!;
             if (player.Guild != null) return;
             player.Guild = new Guild { ID = leader, Name = name, Note = note, Emblem = emblem, Audit = audit, LowestVip = vip, Members = [leader, .. others] };
-            player.Guild.Deposits.Add(new Deposit { ID = 1, Giver = others[0], Item = 100, Count = 3, Given = now - 7200 });
+            player.Guild.Deposits.Add(new Deposit { ID = 1, Giver = others[0], Item = 100, Count = 3, Given = accounts.Find(others[0])!.LastSeen - 7200 });
             foreach (var member in player.Guild.Members) accounts.Find(member)!.GuildID = leader;
         }
     }
