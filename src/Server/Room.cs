@@ -89,11 +89,11 @@ public sealed class Room
     /// <summary>Invites a rival who can afford the room, but isn't too rich for it. Players don't meet the same ones again at their next table.</summary>
     internal Robot NextRobot(Random luck, int highestStake)
     {
-        var suitable = _guests.FindAll(who => who.GoldOn(World.Today) / highestStake is >= 100 and <= 20_000);
+        var suitable = _guests.FindAll(who => who.Has(Riches.Gold, World.Today) / highestStake is >= 100 and <= 20_000);
         var guest = suitable[luck.Next(suitable.Count - (2 * Table.Chairs))];
         _guests.Remove(guest);
         _guests.Add(guest);
-        return new Robot(guest, guest.GoldOn(World.Today), luck);
+        return new Robot(guest, World.Today, luck);
     }
 
     internal TableGame NewGame(Table table) => RoomKind.Game(table);

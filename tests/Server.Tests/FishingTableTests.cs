@@ -331,6 +331,22 @@ public sealed class FishingTableTests : TableTest
         Assert.True(caught.i64UserIngot >= seats.lIngot[robot] && caught.lRedPackage >= seats._lRedPackage[robot]);
     }
 
+    [Fact]
+    public void ANewRobotHasWhatTheRankingsSay()
+    {
+        using var hall = Connect();
+        using var room = Enter(Register(hall, "xiaohai"), out _);
+        var seats = Ready(room).Of<CMD_S_GameStatus>(101).Single();
+        var robots = Enumerable.Range(0, Table.Chairs).Where(chair => seats.bRobot[chair]).ToList();
+        Assert.NotEmpty(robots);
+        foreach (var chair in robots)
+        {
+            Assert.Equal((Ranked(Riches.Gold), Ranked(Riches.RedPackets)), (seats._nFish_Score[chair], (long)seats._lRedPackage[chair]));
+
+            long Ranked(Riches kind) => Server.Rankings.Richest(kind).Single(one => one.UserID == seats.dwUserID[chair]).Score;
+        }
+    }
+
     /// <summary>One yuan becomes one ticket, and the rest is kept for the next draw.</summary>
     [Fact]
     public void CashBecomesTickets()

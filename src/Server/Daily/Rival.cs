@@ -30,8 +30,6 @@ public sealed record Rival(int Index, string Name, int VIP, double Skill)
     public long Has(Riches kind, DateOnly day) =>
         (long)(Usual(kind) * Skill * (0.4 + (1.2 * Chance(Name, (int)kind))) * (0.95 + (0.1 * Chance(Name, day.DayNumber))));
 
-    public long GoldOn(DateOnly day) => Has(Riches.Gold, day);
-
     /// <summary>What an average rival has.</summary>
     private static long Usual(Riches kind) => kind switch
     {

@@ -3,14 +3,14 @@ using Protocol;
 namespace Server;
 
 /// <summary>A computer player in a free chair. It shoots in bursts, uses a skill now and then, and leaves when a player wants the chair.</summary>
-public sealed class Robot(Rival who, long gold, Random random)
+public sealed class Robot(Rival who, DateOnly today, Random random)
 {
     public uint UserID => who.UserID;
     public string NickName => who.Name;
     public ushort VIP => (ushort)who.VIP;
     public int Diamonds { get; set; } = random.Next(20, 900);
-    public int RedPackets { get; set; } = random.Next(60);
-    public long Gold { get; set; } = gold;
+    public long RedPackets { get; set; } = who.Has(Riches.RedPackets, today);
+    public long Gold { get; set; } = who.Has(Riches.Gold, today);
 
     /// <summary>The bit of the robot's special cannon; 0 for none.</summary>
     public long Cannon { get; } = random.Next(6) == 0 ? 1L << random.Next(Equipment.CannonKinds) : 0;

@@ -30,7 +30,8 @@ public sealed class TableButtonTests : IDisposable
         new("missile in 3D", "104", "Button_FishBtnsUseYulei") { IsDeep = true },
     ];
 
-    private readonly SteppedGame _game = new();
+    // With this seed, no robot calls piranhas just before the player does.
+    private readonly SteppedGame _game = new(seed: 2);
 
     public static TheoryData<string> Names => [.. Rows.Select(row => row.Name)];
 
