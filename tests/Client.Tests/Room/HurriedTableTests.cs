@@ -142,6 +142,21 @@ public sealed class HurriedTableTests : IDisposable
         Assert.True(Find("FortUpgrade_bg")!.GetComponent<Button>()!.Interactable);
     }
 
+    /// <summary>The card has slid away from under the pointer when the second press comes. The third is meant for the sea.</summary>
+    [Fact]
+    public void ADoubleClickOnACardFiresNoShot()
+    {
+        _game.Sit();
+        var seat = SeatManager.Instance!.GetMySelfSeat()!;
+        var before = Fired();
+        _game.Play("tap 1014 237 2");
+        Assert.Equal((200, before), (seat.m_SeatData.m_nBullentMultiple, Fired()));
+        _game.Play("tap 1014 237");
+        Assert.Equal(before + 1, Fired());
+
+        int Fired() => BulletManager.Instance!.m_nBulletCnt[seat.Place];
+    }
+
     [Fact]
     public void TheCardFollowsWhatTheShopHasUnlocked()
     {

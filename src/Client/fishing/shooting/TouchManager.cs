@@ -17,12 +17,18 @@ public partial class TouchManager : FishRedPackageBase
     private const float SkillSpeed = 1.3f;
     private const float ThroughSpeed = 18 * 1.15f / 30;
     private const int ThroughCannon = 2001;
+    private const double DoubleClickSeconds = 0.4;
+    private const float DoubleClickDistance = 8;
 
     private Image _sea = null!;
     private double m_fLastTime;
 
     /// <summary>Time of the last press anywhere, also in a dialog.</summary>
     private double _pressedAt;
+    private Vector2 _pressedPlace;
+
+    /// <summary>Time of the last press on the sea.</summary>
+    private double _touchedAt;
     private Vector2 m_curTouchPoint = Define.Screen / 2;
     private bool m_bIsFire;
 
@@ -98,7 +104,12 @@ public partial class TouchManager : FishRedPackageBase
         m_fLastTime = Time.Real;
         _sea = GetUIComponent<Image>("Image_TouchBg")!;
         var touches = EventTriggerListener.Get(_sea.Object);
-        touches.onDownEventData = (_, touch) => OnTouchDown(InSea(touch));
+        touches.onDownEventData = (_, touch) =>
+        {
+            var wasForControl = EndsDoubleClick(touch.Position);
+            _touchedAt = Time.Real;
+            if (!wasForControl) OnTouchDown(InSea(touch));
+        };
         touches.onDragEventData = (_, touch) => OnTouchDrag(InSea(touch));
         touches.onUp = _ => OnTouchUp();
         AddMessages();
@@ -126,7 +137,7 @@ public partial class TouchManager : FishRedPackageBase
 
     protected override void OnFrame()
     {
-        if (Host.Current.Input.Pressed) _pressedAt = Time.Real;
+        if (Host.Current.Input.Pressed) (_pressedAt, _pressedPlace) = (Time.Real, Pointer.Data.Position);
         WatchIdleness();
         if (HasSearchCannon && Time.Real - m_fLastTime > SearchSeconds) StopFouceShoot();
         var wasDue = IsDue;
@@ -149,6 +160,10 @@ public partial class TouchManager : FishRedPackageBase
 
     /// <summary>The place of a touch in the sea, which keeps its size while its picture is stretched to the window.</summary>
     private static Vector2 InSea(PointerData touch) => touch.Position / Window.Stretch;
+
+    /// <summary>Whether a press is the second of a double click on a control that has closed or moved away. It would cost a shot.</summary>
+    private bool EndsDoubleClick(Vector2 at) =>
+        _pressedAt > _touchedAt && Time.Real - _pressedAt < DoubleClickSeconds && Vector2.Distance(at, _pressedPlace) < DoubleClickDistance;
 
     private void OnTouchDown(Vector2 at)
     {
