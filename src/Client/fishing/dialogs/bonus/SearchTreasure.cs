@@ -55,9 +55,12 @@ public sealed class SearchTreasure : FishRedPackageBase
             var card = cards[i];
             card.Find("back")!.GetComponent<Button>()!.Interactable = false;
             SetFace(card, Math.Min((int)result.nAwardPosInfo[i], Cards - 1));
+
+            // The seat shows the win at once, so the picked card must show it quickly, too.
+            var (wait, untilEdge) = card == picked ? (0, 0.06) : (0.75, 0.25);
             new Sequence().Owner(card)
-                .Interval(card == picked ? 0 : 0.75)
-                .Append(card.Flip(() => card.Find("back")!.Active = false));
+                .Interval(wait)
+                .Append(card.Flip(() => card.Find("back")!.Active = false, untilEdge));
         }
         var won = GetHolon("card_click_skelda")!;
         won.Active = true;
