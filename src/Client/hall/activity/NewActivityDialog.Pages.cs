@@ -19,7 +19,8 @@ public sealed partial class NewActivityDialog
         },
         [Activities.FamilyDinner] = new("FamilyDinner", InitFamilyDinner)
         {
-            Item = Goods.Spatula.ID, Count = "pronumber", Buttons = ["btn_op1", "btn_op2"], Result = AFDResult, Record = AFDRecord, Rank = AFDRecordRank,
+            Item = Goods.Spatula.ID, Count = "pronumber", Buttons = ["btn_op1", "btn_op2", "JC_BTN"],
+            Result = AFDResult, Record = AFDRecord, Rank = AFDRecordRank,
         },
         [Activities.DoublePacks] = new("SuperShop", InitSuperShop),
         [Activities.Zodiac] = new("PlayingZodiac", InitPlayingZodiac)
