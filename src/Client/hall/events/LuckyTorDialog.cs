@@ -125,6 +125,8 @@ public sealed class LuckyTorDialog() : FestivalDialog("Empty_LuckyTor_BG", Activ
     {
         GetUIComponent<Slider>("Slider_Task")?.Value = MyLuckTorCout % TaskRound;
         Write("Count_Task", $"{MyLuckTorCout}");
+        // The records already contain what the light is going to show.
+        GetUIComponent<Button>("Button_TorMyRecord")?.Interactable = !ltIsPlaying;
     }
 
     /// <summary>Moves the light to the winning slot, which the server counts from 1. Then loads the ranking again.</summary>
