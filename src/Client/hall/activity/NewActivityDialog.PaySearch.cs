@@ -93,7 +93,11 @@ public sealed partial class NewActivityDialog
     /// <param name="list">The list to request from the server, or null for none.</param>
     private void ShowPSPanel(string panel, byte? list = null)
     {
-        Object.Find(panel)?.Open(true);
-        if (list is { } kind) Ask<CMD_GP_LotteryTickResult>(new CMD_GP_LotteryTick { cbTypeID = kind }, ReceivePaySearchData);
+        if (Object.Find(panel) is not { } shown) return;
+        shown.Open(true);
+        if (list is not { } kind) return;
+        // Only the answer tells whether the list is empty.
+        shown.Find("bg/Tip")!.Active = false;
+        Ask<CMD_GP_LotteryTickResult>(new CMD_GP_LotteryTick { cbTypeID = kind }, ReceivePaySearchData);
     }
 }
