@@ -109,7 +109,7 @@ public sealed partial class ActivityCentre
 
     private Activity[] Draws() =>
     [
-        new(Activities.Mining, "深海挖矿", "挖开矿石") { Show = ShowMining, Play = Mine },
+        new(Activities.Mining, "深海挖矿", "来到深海矿场") { Show = ShowMining, Play = Mine },
         new(Activities.Zodiac, "暴打生肖", "打中{0}倍{1}") { Show = ShowZodiac, Play = HitZodiac },
         new(Activities.Marbles, "欢乐弹珠", "弹珠入袋") { Show = ShowMarbles, Play = DropMarble },
         new(Activities.DragonEggs, "神秘龙蛋", "砸开龙蛋")
