@@ -18,8 +18,12 @@ public sealed class FastRechargeDialog() : RoomDialog("Panel_FastRecharge")
     {
         base.OnCreated();
         On(HallMessages.ShopPage, _ => ShowPacks());
-        // The bonus for a first payment is given only once, so the packs change after a purchase.
-        On(HallMessages.PurchaseDelivered, ShowPacks);
+        On(HallMessages.PurchaseDelivered, () =>
+        {
+            if (SeatManager.Instance?.GetMySelfSeat() is { m_SeatData.m_nCoinNum: > 0 }) OnClickClose();
+            // The bonus for a first payment is given only once, so the packs change after a purchase.
+            else ShowPacks();
+        });
     }
 
     protected override void OnFirstRun()
