@@ -80,8 +80,8 @@ public sealed partial class CMD_ReceiveFishRedPacket : NetBase
         Forward(RoomMessages.PiranhaAttack);
         Forward(RoomMessages.PiranhaBossHit);
 
-        // Shots and catches; seats receive a shot before the bullets do.
-        Forward(RoomMessages.OtherFires, RoomMessages.OtherShot);
+        // Shots and catches
+        _replies[SubOf<CMD_S_UserFire>()] = OnShot;
         Forward(RoomMessages.FishCaught);
         Forward(RoomMessages.SweepFishCaught);
         Forward(RoomMessages.SweepResult);
@@ -189,6 +189,12 @@ public sealed partial class CMD_ReceiveFishRedPacket : NetBase
         RoomMessages.GameConfig.Send();
         RoomMessages.SceneIndex.Send(config.cbSceneIndex);
         while (_early.TryDequeue(out var receive)) receive();
+    }
+
+    /// <summary>Tells the seats of a shot, then the bullets. While the table is loaded, a shot would show a cannon at a free seat.</summary>
+    private void OnShot(byte[] bytes)
+    {
+        if (SeatManager.Instance?.IsEmpty != true) Post<CMD_S_UserFire>(bytes, RoomMessages.OtherFires.Id, RoomMessages.OtherShot.Id);
     }
 
     private void OnTCPNetworkSubAllFishTrace(byte[] bytes)

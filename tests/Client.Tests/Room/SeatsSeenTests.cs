@@ -188,6 +188,13 @@ public sealed class SeatsSeenTests : IDisposable
         shows Button_Scatterloa 5 [icon_scatter] [disc_purple] 散射
         shows Button_FouceShoot 20 [icon_lock] [disc_orange] 锁定
         """)]
+    // After a lost connection, all seats are free until the server has told who sits there, even if it tells of shots before that.
+    [InlineData("""
+        post 32090
+        server send CMD_S_UserFire chair_id=3 bullet_mulriple=200 game_mulriple=1 wBulletCount=1 bullet_idArray[0]=1 angle=45
+        pause 0.3
+        shows Seat_LeftBottom [seat_free] 等待加入
+        """)]
     public void EachSeatShowsItsOwnPlayer(string story)
     {
         _game.LogOn();

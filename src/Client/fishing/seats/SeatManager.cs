@@ -19,6 +19,9 @@ public partial class SeatManager : FishRedPackageBase
 
     protected static CMD_S_GameConfig? Config => FishDataMgrRedpackage.Instance.m_gameConfig;
 
+    /// <summary>Whether all seats are free. Not even the player has one until the server has told the table's state.</summary>
+    public bool IsEmpty => m_listSeat.TrueForAll(static seat => seat.m_SeatData.m_nPlayerId == 0);
+
     /// <summary>The player's own seat, or null before a chair is known.</summary>
     public SeatItem? GetMySelfSeat() => m_listSeat.ElementAtOrDefault(Place(Account.m_wChairID));
 
