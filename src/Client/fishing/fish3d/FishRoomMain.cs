@@ -32,7 +32,7 @@ public sealed class FishRoomMain : DeepLevelPage
     {
         base.OnEnabled();
         // The first answer counts each pool up from zero, so the last sums must not be seen before it.
-        foreach (var type in curPigStock.Keys) WritePool(type, 0);
+        foreach (var type in curPigStock.Keys) WritePool(type, "");
         curPigStock.Clear();
         SendPigWinnings();
     }
@@ -48,11 +48,10 @@ public sealed class FishRoomMain : DeepLevelPage
         Tween.After(Pause, SendPigWinnings, realTime: true, this, this);
         foreach (var pool in stock.PigWinnings)
         {
-            var shown = curPigStock.GetValueOrDefault(pool.nPigType);
-            if (shown != pool.i64PigStock) Tween.Value(shown, pool.i64PigStock, Pause, value => WritePool(pool.nPigType, value)).Id(this);
+            Tween.Value(curPigStock.GetValueOrDefault(pool.nPigType), pool.i64PigStock, Pause, sum => WritePool(pool.nPigType, $"{sum}")).Id(this);
             curPigStock[pool.nPigType] = pool.i64PigStock;
         }
     }
 
-    private void WritePool(byte type, long sum) => Write($"Text_PigAward_{type}", $"{sum}");
+    private void WritePool(byte type, string sum) => Write($"Text_PigAward_{type}", sum);
 }
