@@ -16,6 +16,9 @@ public sealed class DrawDialog() : RoomDialog("Panel_Draw")
     private const int MostPrizes = 8;
     private const int ShellRoom = 1;
 
+    /// <summary>Seconds until all packets have been dealt and one can be picked.</summary>
+    private const double DealSeconds = 2;
+
     private int index = -1;
 
     /// <summary>Number of the player's full stars - 1; negative without any.</summary>
@@ -26,6 +29,17 @@ public sealed class DrawDialog() : RoomDialog("Panel_Draw")
     {
         Show("Panel_BonusDraw", false);
         Show("Panel_DrawDraw", true);
+        for (var i = 0; i < drawCount; i++)
+        {
+            var packet = GetHolon($"DrawItem{i + 1}")!;
+            packet.LocalScale = default;
+            packet.TweenScale(1, 0.3).Ease(Ease.OutBack).Delay(i * DealSeconds / (drawCount + 1));
+        }
+
+        // The second press of a double click must not pick the packet that appears below the pointer.
+        var packets = GetHolon("Panel_DrawDraw")!.GetOrAddComponent<CanvasGroup>();
+        packets.TakesTouches = false;
+        After(DealSeconds, () => packets.TakesTouches = true);
     }
 
     protected override void OnCreated()
