@@ -195,6 +195,24 @@ public class FestivalTests : ServerTest
         Assert.Equal(can ? 12 - count : 12, Server.Accounts.Find(logon.dwUserID)!.Bag[136]);
     }
 
+    [Fact]
+    public void FoodIsShownUntilTheDrawIsOver()
+    {
+        using var client = Connect();
+        var logon = Register(client, "xiaohai");
+        using var chat = Connect(Server.ChatPort);
+        chat.Ask<CMD_GC_LogonEcho>(1, 101, new CMD_GC_MB_LogonByUserID { dwUserID = logon.dwUserID, szPassword = logon.szDynamicPasswd }, 200);
+        var bet = new CMD_GP_AqueriumBet { dwUserID = logon.dwUserID, szCycleInfo = State().szCycleInfo };
+        (bet.wUserGoodsID[1, 0], bet.wUserGoodsCount[1, 0]) = (36, 3);
+        chat.Ask<CMD_CS_S_AqueriumBetResult>(8, 2, bet, 200);
+        Server.Step(61);
+        Assert.Equal((2, 3), (State().cbStatus, State().wMeBet[1]));
+        Server.Step(8);
+        Assert.Equal((1, 0), (State().cbStatus, State().wMeBet[1]));
+
+        tagAquariumConfig State() => chat.Ask<tagAquariumConfig>(8, 1, null, 100);
+    }
+
     private static CMD_GP_SendActivityUserInfo Show(TestClient client, uint user, int activity) =>
         client.Ask<CMD_GP_SendActivityUserInfo>(201, 471, new CMD_GP_LoadActivityUserInfo { dwUserID = user, wActivityID = (ushort)activity }, 477);
 

@@ -164,9 +164,10 @@ internal sealed class Aquarium(PracticeServer server)
         }
         foreach (var (player, feeding) in _feedings)
             foreach (var (goods, count) in feeding.Given) player.Owe(goods, -count);
-        _feedings.Clear();
         server.After(ShowSeconds, () =>
         {
+            // Until now, players who come back see what they have given.
+            _feedings.Clear();
             if (_inside.Count > 0) Begin();
             else (_cycle, _draws) = ("", false);
         });
