@@ -91,7 +91,7 @@ public sealed class AnnouncementTests
         game.Play("click Button_HallDaoDan", "wait Empty_SeatManager 20", "gone loading_canvas", "pause 2", "server fish 37", "wait Boss_Canvas 20",
             "gone Boss_Canvas 6", "server catch 37", "server fish 35", "wait Empty_BossBossScoreTips 1",
             "server level", "gone Empty_BossBossScoreTips 20", "pause 1.8", "gone Boss_Canvas 0", "gone Empty_PopLevelUp 0", "wait Boss_Canvas 1",
-            "wait Empty_PopLevelUp 2");
+            "pause 1.5", "gone Empty_PopLevelUp 0", "wait Empty_PopLevelUp 1.5");
     }
 
     [Fact]

@@ -102,6 +102,17 @@ public sealed class TableAwardTests : IDisposable
         Assert.All(gifts, gift => Assert.Contains($"{Picture}{gift.Key} \"{gift.Value - before.GetValueOrDefault(gift.Key)}\"", shown));
     }
 
+    /// <summary>It appears when the question is answered. If the player leaves the table, its gifts are shown in the hall.</summary>
+    [Fact]
+    public void ANewLevelWaitsBehindAQuestion()
+    {
+        _game.Sit();
+        _game.Play("click Button_FishBtnsArrow", "pause 1");
+        foreach (var (answer, shown) in new[] { ("cancel", "Empty_PopLevelUp"), ("ok", "Empty_AwardTip") })
+            _game.Play("clear Empty_PopDialogManager", "click Button_FishBtnsReturn", "wait Text_ErrorTip1", "server level", "pause 2",
+                "gone Empty_PopLevelUp 0", $"click Group_okcancel/Button_{answer}", $"wait {shown} 3");
+    }
+
     /// <summary>The page of cannons offers the next multiple, and its button buys it.</summary>
     [Fact]
     public void ABetterCannonIsBoughtFromItsPage()

@@ -1,4 +1,5 @@
 using Client.Framework;
+using Client.Hall;
 using Client.Ui;
 using Engine;
 
@@ -7,11 +8,26 @@ namespace Client.Fishing.GameFishRedPackage;
 /// <summary>Opens dialogs at a table when room messages ask for them. It is also their parent object.</summary>
 public partial class PopDialogManager : FishRedPackageBase
 {
+    /// <summary>New levels that the player hasn't been shown yet.</summary>
+    private readonly List<MsgIntArrayInt> _newLevels = [];
+
+    /// <summary>Whether there is something that the player should see or read before a new level.</summary>
+    private static bool IsPlayerBusy => GlobalTip.Instance?.IsBoxOpen == true || MiniGameManager.Instance?.IsPlaying == true
+        || FishManager.Instance?.PaysPlayer == true || EffectMananger.Instance is { CoversRoom: true } or { IsAnnouncing: true };
+
     protected override void OnCreated()
     {
         AddBehaviour();
         Dialogs.OpenOver(Object, inRoom: true, Dialogs.PlayInRoom);
         AddMessages();
+    }
+
+    /// <summary>A player who leaves the table before a new level could be shown sees its gifts in the hall or at the next table.</summary>
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        foreach (var level in _newLevels)
+            Award.Of([.. level.m_nIntGoodIdArray.Zip(level.m_nIntGoodCountArray, static (goods, count) => (goods, (decimal)count))]).Show();
     }
 
     protected virtual void AddMessages()
@@ -37,6 +53,7 @@ public partial class PopDialogManager : FishRedPackageBase
     /// <summary>Lets the player see the catch that has brought the level.</summary>
     private void ShowLevelUpAfterCatch(MsgIntArrayInt level)
     {
+        _newLevels.Add(level);
         if (SeatManager.Instance?.GetMySelfSeat() is { AwaitsCoins: true })
             Tween.After(CoinFlight.Seconds + Motion.CountSeconds, () => ShowLevelUp(level), realTime: false, this);
         else ShowLevelUp(level);
@@ -44,8 +61,12 @@ public partial class PopDialogManager : FishRedPackageBase
 
     private void ShowLevelUp(MsgIntArrayInt level)
     {
-        if (EffectMananger.Instance?.CoversRoom == true || MiniGameManager.Instance?.IsPlaying == true || FishManager.Instance?.PaysPlayer == true)
+        if (IsPlayerBusy)
+        {
             Tween.After(1, () => ShowLevelUp(level), realTime: true, this);
-        else Dialogs.Open<LevelUpPop>(dialog => dialog.Fill(level, () => ShowLevelUp(level)));
+            return;
+        }
+        _newLevels.Remove(level);
+        Dialogs.Open<LevelUpPop>(dialog => dialog.Fill(level, () => ShowLevelUpAfterCatch(level)));
     }
 }

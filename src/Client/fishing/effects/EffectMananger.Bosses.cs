@@ -152,14 +152,16 @@ public partial class EffectMananger
     /// <summary>Time of the last announcement of a boss, his kind, and the action that repeats it.</summary>
     private (double At, int Kind, Action Repeat)? _announcement;
 
+    /// <summary>Whether the name of a boss lies across the screen.</summary>
+    internal bool IsAnnouncing => _announcement is { At: var at } && Time.Real - at < BandSeconds;
+
     protected void Announced(int kind, Action repeat) => _announcement = (Time.Real, kind, repeat);
 
     /// <summary>Repeats the announcement of a boss that a great win has hidden before anybody could read it.</summary>
     protected void AnnounceAgain()
     {
-        var last = _announcement;
+        if (IsAnnouncing && _announcement is var (_, kind, repeat)) AnnounceLater(kind, repeat);
         _announcement = null;
-        if (last is var (at, kind, repeat) && Time.Real - at < BandSeconds) AnnounceLater(kind, repeat);
     }
 
     /// <summary>Picture of a boss: its own if there is one, otherwise its first animation frame.</summary>
