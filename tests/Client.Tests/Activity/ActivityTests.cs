@@ -13,10 +13,10 @@ public sealed class ActivityTests
     private static readonly CMD_GP_SendActivityUserInfo Mining = new() { wActivityID = 9, SeaMining = new() { i64Storage = 5000 } };
 
     [Fact]
-    public void TheListLeavesOutWhatOpensElsewhereOrIsUnknownAndBeginsWhereTheHallSaid()
+    public void TheListLeavesOutWhatOpensElsewhereAndBeginsWhereTheHallSaid()
     {
         (Data.m_accountData.bOpenInActivity, Data.m_accountData.nCurOutActivityID) = (false, 9);
-        using var centre = new ActivityCentre(99, 8, 24, 9, 150);
+        using var centre = new ActivityCentre(8, 24, 9, 150);
         Assert.Equal(3, centre.Dialog.GetHolon("Empty_Activity_Content")!.Children.Count);
         Tell(477, Mining);
         Assert.Equal("Empty_Activity_DeepSeaMining", centre.Page!.Name);

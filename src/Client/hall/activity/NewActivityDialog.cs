@@ -18,7 +18,14 @@ public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
     /// <summary>Seconds for which the rows are disabled after a page was selected.</summary>
     private const double SwitchRest = 0.51;
 
-    /// <summary>Activities of the centre. Others have a dialog of their own, or are unknown to this version.</summary>
+    /// <summary>Activities that have a dialog of their own.</summary>
+    private static readonly HashSet<int> outActivity =
+    [
+        Activities.LuckyWheel, Activities.Treasure, Activities.Aquarium, Activities.Referral, Activities.Dumplings, Activities.Guide, Activities.Roses,
+        Activities.MidAutumn,
+        Activities.Bunting, Activities.Saints,
+    ];
+
     private static readonly HashSet<int> OKAc = [.. Enumerable.Range(1, 22), 25, 29, 30, 150];
 
     private readonly List<tagActivityParameter> activityInfo = new(10);
@@ -126,7 +133,7 @@ public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
         foreach (var activity in list.ActivityStatus)
         {
             Data.activityInfo[activity.wActivityID] = activity;
-            if (OKAc.Contains(activity.wActivityID)) activityInfo.Add(activity);
+            if (!outActivity.Contains(activity.wActivityID)) activityInfo.Add(activity);
         }
     }
 
