@@ -58,6 +58,8 @@ public partial class Fish
     {
         StopDelayExit();
         GlobalTip.Instance?.StopPing();
+        // Coins that aren't gold don't tell what is in the purse, which the hall shows next.
+        if (!Award.CountsGold) HallRequests.ReadPurse.Send();
         FishDataMgrRedpackage.Instance.m_gameConfig = null;
         ObjectPool.GetSingleton().ResetPool();
         ViewMessages.ExitGame.Send(SceneManager.Instance.m_waitAddGame);

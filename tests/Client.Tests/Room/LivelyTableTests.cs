@@ -103,6 +103,22 @@ public sealed class LivelyTableTests
         }
     }
 
+    /// <summary>The coins of a match are not counted as gold, so only the server can tell what it has changed.</summary>
+    [Fact]
+    public void AfterAMatchTheHallShowsTheNewPurseAtOnce()
+    {
+        using var game = new SteppedGame();
+        game.LogOn();
+        RoomEntry.Enter(new RoomChoice(GameServerKindID.Fish, GameServerServerLevel.FishMatchScore));
+        game.Play("wait Empty_SeatManager 20", "gone loading_canvas", "pause 2", "server fish 21", "server catch 21", "pause 5");
+        var me = HallDataMgr.Instance.m_accountData;
+        var before = me.m_UserScore;
+        RoomMessages.ToHall.Send();
+        game.Play("gone Empty_SeatManager", "pause 0.3");
+        Assert.NotEqual(before, me.m_UserScore);
+        Assert.StartsWith($"gold {me.m_UserScore} ", game.Server.Execute($"purse {me.m_dwUserID}"));
+    }
+
     [Fact]
     public void JadeOfABossRoomIsNoGold()
     {
