@@ -95,7 +95,8 @@ public sealed partial class GameplayManager
     {
         var winlose = Math.Sign(Rank(card2) - Rank(card1)) + 1;
         var (left, right) = (GetHolon("Sprite_Poke_Long")!, GetHolon("Sprite_Poke_Hu")!);
-        var shown = lPlayFreeSocreAni;
+        // Red packets that arrive during the show are no part of the win.
+        var gain = lPlayFreeSocre - lPlayFreeSocreAni;
         Arrange("Sprite_Poke_Long", 40);
         Arrange("Sprite_Poke_Hu", 40);
 
@@ -127,7 +128,7 @@ public sealed partial class GameplayManager
             {
                 UpdateHistory(winlose);
                 SettleChips(winlose, paid);
-                ShowOwnResult(lPlayFreeSocre - shown);
+                ShowOwnResult(gain);
             });
         foreach (var card in new[] { left, right })
         {
