@@ -136,8 +136,8 @@ internal sealed class DrawPass
     /// <param name="quads">Number of quads before it was drawn.</param>
     private static void Tell(Batch batch, Drawable drawable, Color tint, int quads, View screen)
     {
-        var area = drawable is ModelRenderer { Surroundings: var (centre, reach) }
-            ? ToWindow(new Vector4(centre - new Vector2(reach), centre.X + reach, centre.Y + reach), batch.View)
+        var area = drawable is ModelRenderer { Surroundings: var (from, to) }
+            ? ToWindow(new Vector4(from, to.X, to.Y), batch.View)
             : batch.AreaSince(quads);
         area = Common(area, batch.Clip);
         if (area.X < area.Z && area.Y < area.W)
@@ -180,13 +180,16 @@ internal sealed class DrawPass
         return true;
     }
 
-    /// <summary>Copies a model from that picture to its place in the window.</summary>
+    /// <summary>
+    /// Copies a model from that picture to its place in the window. Other models within its rectangle are copied, too, and cover what was drawn
+    /// on them, so the rectangle has to be tight.
+    /// </summary>
     private void PutFigure(Batch batch, ModelRenderer figure, View view)
     {
         if (_window is not { } window) return;
-        var (centre, reach) = figure.Surroundings;
-        var from = view.ToWindow(centre - new Vector2(reach));
-        var size = new Vector2(reach * 2) * view.Scale;
+        var (low, high) = figure.Surroundings;
+        var from = view.ToWindow(low);
+        var size = (high - low) * view.Scale;
         (batch.View, batch.Material, batch.Blend) = (View.Plain, _smooth, Blend.Normal);
         batch.Quad(_layer!.Texture, Matrix4x4.Identity, new Vector4(from, size.X, size.Y),
             new Vector4(from.X / window.X, (from.Y + size.Y) / window.Y, (from.X + size.X) / window.X, from.Y / window.Y), Color.White);

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Engine;
 
 /// <summary>
@@ -33,11 +35,10 @@ public sealed class Model
         var (from, to) = (float.MaxValue, float.MinValue);
         foreach (var corner in mesh.Corners) (from, to) = (Math.Min(from, corner.At.X), Math.Max(to, corner.At.X));
         (Nose, Length) = (to, Math.Max(0.01f, to - from));
-        Reaches = new float[nodes.Count];
-        foreach (var corner in mesh.Corners)
+        foreach (var part in mesh.Corners.GroupBy(static corner => (int)corner.Node, static corner => corner.At))
         {
-            ref var reach = ref Reaches[(int)corner.Node];
-            reach = Math.Max(reach, corner.At.Length());
+            var (low, high) = (part.Aggregate(Vector3.Min), part.Aggregate(Vector3.Max));
+            Boxes.Add((part.Key, (low + high) / 2, (high - low) / 2));
         }
     }
 
@@ -54,8 +55,8 @@ public sealed class Model
 
     internal float Length { get; }
 
-    /// <summary>For each node, the distance from its joint to its most distant point.</summary>
-    internal float[] Reaches { get; }
+    /// <summary>The smallest boxes around the shapes of each node: their middle, and half of their size.</summary>
+    internal List<(int Node, Vector3 Middle, Vector3 Half)> Boxes { get; } = [];
 
     /// <exception cref="FormatException">The text has a mistake. The message names the file and the line.</exception>
     /// <param name="readOther">Returns the text of a file that is named by "use", or null if there is none.</param>

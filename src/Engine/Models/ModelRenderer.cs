@@ -10,6 +10,12 @@ public sealed class ModelRenderer : Drawable
 {
     private const float FadeSeconds = 0.18f;
 
+    /// <summary>How far loose edges move, in the model's units.</summary>
+    private const float Flutter = 0.035f;
+
+    /// <summary>Room for the outline in the world, also in a small window.</summary>
+    private const float OutlineWidth = 4;
+
     private readonly Queue<string> _next = new();
     private Solid? _solid;
     private ModelPose[] _poses = [], _from = [];
@@ -45,25 +51,25 @@ public sealed class ModelRenderer : Drawable
     /// <summary>Width of the dark outline in pixels.</summary>
     public float Outline { get; set; } = 1.6f;
 
-    /// <summary>A square in the world that contains the model as last drawn: its centre, and half of its side.</summary>
-    internal (Vector2 Centre, float Reach) Surroundings
+    /// <summary>A rectangle in the world that contains the model as last drawn: its lower left and its upper right corner.</summary>
+    internal (Vector2 From, Vector2 To) Surroundings
     {
         get
         {
             if (Model is not { } model) return default;
-            var scale = MathF.Abs(Object.WorldScale.X);
+            var world = Turn(model.Nodes[0].Turn) * Object.World;
             var (from, to) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
-            foreach (var (i, place) in _places.Index())
+            foreach (var (node, middle, half) in model.Boxes)
             {
-                if (model.Reaches[i] == 0) continue;
-                var at = Vector3.Transform(place.Translation, Object.World);
-                var (joint, reach) = (new Vector2(at.X, at.Y), new Vector2(model.Reaches[i] * scale * new Vector3(place.M11, place.M12, place.M13).Length()));
-                (from, to) = (Vector2.Min(from, joint - reach), Vector2.Max(to, joint + reach));
-            }
+                var (at, reach) = (Vector3.Transform(middle, _places[node]), Extent(half, _places[node]));
 
-            // The margin is for the bending of the body and for the outline.
-            var half = (to - from) / 2;
-            return (from + half, Math.Max(half.X, half.Y) + (model.Length * 0.1f * scale));
+                // The body bends towards the tail as in the shader, and its loose edges flutter.
+                var along = Math.Clamp((model.Nose - at.X + reach.X) / model.Length, 0, 1.6f);
+                reach += new Vector3(0, Math.Abs(_wave.Y), Math.Abs(_wave.X)) * ((along * along) + 0.06f) + new Vector3(Flutter);
+                (at, reach) = (Vector3.Transform(at, world), Extent(reach, world) + new Vector3(OutlineWidth));
+                (from, to) = (Vector2.Min(from, new Vector2(at.X - reach.X, at.Y - reach.Y)), Vector2.Max(to, new Vector2(at.X + reach.X, at.Y + reach.Y)));
+            }
+            return (from, to);
         }
     }
 
@@ -129,11 +135,18 @@ public sealed class ModelRenderer : Drawable
         solid.Tilt = Turn(model.Nodes[0].Turn);
         solid.World = Object.World;
         solid.Wave = new Vector4(_wave.X, _wave.Y, _wave.Z, _phase);
-        solid.Body = new Vector4(model.Nose, model.Length, 0.035f, _clock * 5);
+        solid.Body = new Vector4(model.Nose, model.Length, Flutter, _clock * 5);
         solid.Ice = Ice;
         solid.Outline = Outline;
         batch.Figure(solid, tint);
     }
+
+    /// <summary>Half of the size of a turned box's surroundings.</summary>
+    /// <param name="half">Half of the box's size.</param>
+    private static Vector3 Extent(Vector3 half, in Matrix4x4 place) =>
+        (Vector3.Abs(new Vector3(place.M11, place.M12, place.M13)) * half.X)
+        + (Vector3.Abs(new Vector3(place.M21, place.M22, place.M23)) * half.Y)
+        + (Vector3.Abs(new Vector3(place.M31, place.M32, place.M33)) * half.Z);
 
     private static Matrix4x4 Turn(Vector3 degrees)
     {

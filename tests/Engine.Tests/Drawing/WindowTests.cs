@@ -168,6 +168,12 @@ public sealed class WindowTests : IDisposable
         var risen = LookAtFish();
         Assert.Equal(60f * picture.Height / Window.Design.Y, ((float)frozen.Places / frozen.Count) - ((float)risen.Places / risen.Count), 8f);
 
+        // A sign lies on a green ball. A long model above them is drawn later, but leaves the sign in front.
+        Solid("ball #00FF00 0,0,0 1", 200);
+        var sign = Square(-200, Layer.Scene);
+        Solid("box #00FF00 0,0,0 5,.2,.2", 260);
+        Assert.Equal(200, ColourAt(sign, below: 0).Red);
+
         // A white reflection crosses a button, so slowly that it is still in the middle. The picture itself has hardly any blue.
         var button = Square(0, Layer.Dialogs);
         var shine = button.AddComponent<Shine>();
@@ -196,6 +202,10 @@ public sealed class WindowTests : IDisposable
         }).ToArray();
         Window.Frame();
         Assert.Equal([false, true], pages.Select(slow => slow.IsHere));
+
+        void Solid(string shape, float y) =>
+            new SceneObject("Solid", root) { AnchoredPosition = new Vector2(-200, y), LocalScale = new Vector3(20) }.AddComponent<ModelRenderer>().Model =
+                Model.Parse(shape + "\nclip move", "solid.model", static _ => null);
 
         SceneObject Square(float x, Layer layer)
         {
