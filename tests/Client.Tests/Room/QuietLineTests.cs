@@ -31,12 +31,15 @@ public sealed class QuietLineTests : IDisposable
         Assert.Equal(Purses.There, Purses.Here);
     }
 
+    /// <summary>The message lies in front of an open dialog, whose buttons would do nothing.</summary>
     [Fact]
     public void WhoHearsNothingOfTheSeaIsToldSoon()
     {
         _game.Sit();
+        _game.Play("click Button_OnlineReward", "pause 1");
         _game.Server.Execute("frozen rooms");
         _game.Play("wait ReconnectBg 12");
+        Assert.Same(Look.Find("ReconnectBg"), Pointer.Hit(Pointer.MiddleOf(Look.Find("online_close")!))?.Parent);
         _game.Server.Execute("normal");
         _game.Play("gone ReconnectBg 10");
     }
