@@ -122,6 +122,18 @@ public sealed class SwimTests : IDisposable
         Assert.Equal(0.65f, body.Find("Image_Fish")!.LocalScale.X);
     }
 
+    [Fact]
+    public void ACalledSwellingFishBeginsAtAHundred()
+    {
+        Sea.Send(32025, new CMD_S_UserPropertyStart { wChairID = 0xFFFF, nPropertyID = Goods.CallFish.Item, nFishID = 1, nFishKind = 67, nPathCount = 2 });
+        var fish = _sea.Fish.m_dicFishItem[1];
+        Assert.Equal("100", Worth());
+        Sea.Send(32076, new CMD_S_HitFishPengZhang { fish_id = 1, fish_mulriple = 145 });
+        Assert.Equal("145", Worth());
+
+        string Worth() => fish.Object.FindBelow("Badge_n")!.GetBelow<Text>()!.Value;
+    }
+
     /// <summary>Plates, numbers and the figures of gods are lent to the object of a fish.</summary>
     [Theory]
     [InlineData(1, 24)]

@@ -14,7 +14,7 @@ public partial class FishItem
     private const float Swollen = 1.2f;
 
     /// <summary>Starting value of a swelling fish.</summary>
-    private const int PZBaseScore = 100;
+    internal const int PZBaseScore = 100;
 
     // The camera counts 100 pixels as one unit. Fish that swim to the left are mirrored, so that they aren't upside down.
     protected static readonly Vector3 Upright = new(100, 100, 1);

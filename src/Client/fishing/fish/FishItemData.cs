@@ -50,8 +50,8 @@ public sealed class FishItemData
 
     public byte m_ForChildId { get; set; }
 
-    /// <summary>Value of a swelling fish.</summary>
-    public int nBaseMul { get; set; }
+    /// <summary>Value of a swelling fish. For one that was called, the server tells it only after the first hit.</summary>
+    public int nBaseMul { get; set; } = FishItem.PZBaseScore;
 
     /// <param name="delay">Milliseconds since the fish started on its path.</param>
     public void initFishData(int fishId, int kind, float speed, int delay, bool bSmallPiranha = false)
