@@ -154,6 +154,7 @@ public sealed partial class EffectMananger
         if (Open(Pig, 0) is not { } panel) return;
         AnnounceAgain();
         for (var kind = 1; kind <= 3; kind++) panel.Object.Find($"Pig_{kind}")!.Active = kind == PigKind;
+        Write(panel, "Text_Winner", TextLayout.Escape(SeatManager.Instance?.m_listSeat[msg.m_chairId].m_SeatData.m_sPlayerName ?? ""));
         var score = panel.Object.FindBelow("3dText")?.GetComponent<Text>();
         Tween.Value(0L, msg.m_score, 2, value => score?.Value = value.ToString()).Ease(Ease.InOutCubic).Owner(panel.Object);
         FlyToSeat(panel.Object, msg.m_chairId, () => Close(Pig));
