@@ -1,6 +1,7 @@
 using System.Numerics;
 using Client.Framework;
 using Client.Tables;
+using Protocol;
 
 namespace ClientTests.Fish;
 
@@ -54,6 +55,23 @@ public sealed class TargetTests : IDisposable
         Sea.Play(0.1);
         var told = (MsgEffectData)Assert.Single(_sea.Heard);
         Assert.Equal($"effect {effect}, kind {shownKind}, won {worth}", $"effect {told.m_effectId}, kind {told.m_fishKind}, won {told.m_score}");
+    }
+
+    [Fact]
+    public void ABossWhoPassesByAgainWhileHeHurriesAwayIsNotAnnounced()
+    {
+        var fish = _sea.Bring(1, 35, static trace =>
+        {
+            (trace.init_pos1[0], trace.init_count2) = (new FPoint { x = 2000, y = 100 }, 2);
+            (trace.init_pos2[0], trace.init_pos2[1]) = (trace.init_pos1[1], trace.init_pos1[0]);
+        })!;
+        Sea.Play(1);
+        _sea.Listen(32116);
+        Sea.Send(32018, new CMD_FishServer.CMD_S_NewSwitchScene());
+        Sea.Play(0.3);
+        Assert.InRange(fish.Object.LocalPosition.X, 100, 1100);
+        Assert.Empty(_sea.Fish.m_dicViewItem);
+        Assert.Empty(_sea.Heard);
     }
 
     [Theory]

@@ -84,7 +84,7 @@ public partial class FishItem
         Undress(data.m_nFishKind);
         m_fFishData = null;
         Strike(null);
-        m_bIsCatch = _inView = _dying = false;
+        m_bIsCatch = IsHurrying = _inView = _dying = false;
         (bezierGroup, _curve, _lastPoint) = ([], 0, null);
         _tinted.Clear();
         ObjectPool.GetSingleton().RecoverObj("FishItem", Object);

@@ -42,6 +42,9 @@ public partial class FishItem : FishRedPackageBase
 
     public bool m_bIsFrozen { get; private set; }
 
+    /// <summary>Whether the fish has been sent away by <see cref="AccelerateSpeed"/>.</summary>
+    internal bool IsHurrying { get; private set; }
+
     private bool IsHornBoss => m_fFishData is { m_CallBoss: true } data && FishManager.PirahaBoos.Contains(data.m_nFishKind);
 
     /// <summary>Points of the fish for <see cref="Define.VisibleAnchor"/>; empty for small ones.</summary>
@@ -75,6 +78,7 @@ public partial class FishItem : FishRedPackageBase
             return;
         }
         OnActiveSelf();
+        IsHurrying = true;
         data.m_fSpeedScale *= FleeFactor;
         data.m_fDelayTime /= FleeFactor;
     }

@@ -84,6 +84,8 @@ public partial class FishManager
             return;
         }
         if (!m_dicFishItem.TryGetValue(fishId, out var fish) || fish.m_fFishData is not { } data) return;
+        // A boss whose path crosses the sea twice passes by once more while he hurries away.
+        if (fish.IsHurrying) return;
         m_dicViewItem[fishId] = fish;
         if (SeatManager.Instance?.GetMySelfSeat() is { IsUseYulei: true }) fish.JudgeAddLockSkelda();
 
