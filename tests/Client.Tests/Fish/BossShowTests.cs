@@ -59,4 +59,16 @@ public sealed class BossShowTests : IDisposable
         Sea.Play(5);
         Assert.Null(second.m_fFishData);
     }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ABossMakesRoomForAGod(bool wave)
+    {
+        var boss = Catch(1, 39, 500, 300);
+        Sea.Play(3);
+        Sea.Send(32028, new CMD_S_SeaFishStart { nFishID = 2, nFishKind = 76, bBoss = wave });
+        Sea.Play(1);
+        Assert.NotEqual(39, boss.m_fFishData?.m_nFishKind);
+    }
 }

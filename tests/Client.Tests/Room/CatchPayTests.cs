@@ -190,6 +190,19 @@ public sealed class CatchPayTests : IDisposable
         Assert.Equal(balance + (Species.Of(86, deep: true).Worth * Stake), Purse(seat));
     }
 
+    [Fact]
+    public void ABossWhoMakesRoomForAGodPaysAtOnce()
+    {
+        _game.LogOn();
+        _game.Play("click Button_HallDaoDan", "wait Empty_SeatManager 20", "gone loading_canvas", "pause 2", "server fish 39", "pause 6");
+        var seat = SeatManager.Instance!.GetMySelfSeat()!;
+        var balance = Purse(seat);
+        _game.Play("server catch 39", "pause 3", "click Button_CallSeaFishBoss", "pause 1");
+        Assert.Equal(balance, Purse(seat));
+        _game.Play("click Boss_77/Button_Call", "pause 6");
+        Assert.Equal(balance + (Species.Of(39, deep: false).Worth * Stake), Purse(seat));
+    }
+
     /// <summary>The light of a god's wheel stops at the factor that is paid.</summary>
     [Fact]
     public void TheLightOfTheWheelShowsTheFactorThatWasDrawn()

@@ -107,6 +107,14 @@ public partial class FishManager
         });
     }
 
+    /// <summary>Ends a running show early, with all its winnings, because a god comes to the same place.</summary>
+    private void CutShow()
+    {
+        if (_show is not { } show) return;
+        Tween.Kill(RollID);
+        Finish(show);
+    }
+
     private void Finish(BossShow show)
     {
         EffectMananger.Instance?.HideBossBossSpescialScoreTips(show.Scores.Sum(), show.Chair);

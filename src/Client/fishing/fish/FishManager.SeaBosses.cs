@@ -43,6 +43,7 @@ public partial class FishManager
         HurryAway();
         if (!call.bBoss)
         {
+            CutShow();
             Create();
             LastBoss = call.nFishKind;
             EffectMananger.Show(EffectId.BossComeEffect, score: (long)(Config?.fish_multiple[call.nFishKind] ?? 0), boom: 2);
@@ -53,6 +54,7 @@ public partial class FishManager
         {
             // The wave has swept away the bosses whose names may still be shown.
             EffectMananger.Instance?.HideAnnouncements();
+            CutShow();
             SendMsg(new MsgPropertyDataExCallSeaBoss(RoomMessages.BossSea, true, call.nFishKind, Create));
             RoomMessages.GodIsHere.Send(call);
         }, realTime: true, this);
