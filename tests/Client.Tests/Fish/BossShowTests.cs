@@ -1,4 +1,7 @@
+using Client.Boot;
 using Client.Fishing.GameFishRedPackage;
+using ClientTests.Boot;
+using Engine;
 using static Protocol.CMD_FishRedPacketServer;
 
 namespace ClientTests.Fish;
@@ -70,5 +73,29 @@ public sealed class BossShowTests : IDisposable
         Sea.Send(32028, new CMD_S_SeaFishStart { nFishID = 2, nFishKind = 76, bBoss = wave });
         Sea.Play(1);
         Assert.NotEqual(39, boss.m_fFishData?.m_nFishKind);
+    }
+
+    [Theory]
+    [InlineData(76)]
+    [InlineData(77)]
+    [InlineData(78)]
+    [InlineData(79)]
+    [InlineData(80)]
+    [InlineData(81)]
+    [InlineData(82)]
+    public void AGodComesOnceAndStays(int kind)
+    {
+        BundleFolder.PackContent("fish_item_prefab");
+        ObjectPool.GetSingleton().SaveObjMode($"fish_{kind}", Bundles.Template($"fish_item_prefab/fish_{kind}.prefab"));
+        var god = _sea.Bring(1, kind)!.Object;
+        Assert.True(Height() > 200, "the god doesn't come from above");
+        Sea.Play(2);
+        for (var moment = 0; moment < 600; moment++)
+        {
+            Sea.Play(0.05);
+            Assert.InRange(Height(), -50, 50);
+        }
+
+        float Height() => god.GetAllBelow<Skeleton>().Single(static figure => figure.Object.ActiveInHierarchy).Object.WorldPosition.Y - god.WorldPosition.Y;
     }
 }
