@@ -84,7 +84,8 @@ public sealed partial class PCenterDialog() : ServicePanel("PCenter_bg")
         Follow(() => string.Join(' ', Bag), ShowItems);
         SetSelectBtnType(0);
         AnimSelectBtnType(0);
-        // The server also sends the player's cannons and wings, as messages of their own.
+        // The server also sends the player's cannons and wings, as messages of their own. A gift can add to them while the dialog is open.
+        Follow(() => (Me.i64CannonData, Me.i64WingData), LoadPageAgain);
         AskForPage<CMD_GP_GrowLevelParameter>(new CMD_GP_GrowLevelQueryInfo(), UpdateLevel);
     }
 
