@@ -41,7 +41,7 @@ public sealed class SevenDaysDialog() : ServicePanel("Empty_SD_Bg")
         if (Gifts is { } gifts) ShowContentByID(gifts, Math.Max((int)gifts.wDayID, 1));
         // The week may have ended while the player was at a table.
         GetHolon("Empty_SD_Get")?.Active = !Session.bTodayGive && Gifts is not { wDayID: > Days };
-        GetHolon("Empty_SD_Taken")?.Active = Session.bTodayGive;
+        ShowEnd(Session.bTodayGive, Gifts?.wDayID ?? 0);
     }
 
     private void ShowContentByID(CMD_GP_NewPlayGiftForDay gifts, int id)
@@ -59,6 +59,13 @@ public sealed class SevenDaysDialog() : ServicePanel("Empty_SD_Bg")
             ShowGoods(gifts, day);
         }
         ShowArrows();
+    }
+
+    /// <summary>Tells a player who has taken the day's gift when to come back. After the last day, there is nothing more.</summary>
+    private void ShowEnd(bool taken, int day)
+    {
+        GetHolon("Empty_SD_Taken")?.Active = taken;
+        Write("Empty_SD_Taken", day < Days ? "今天的礼物已经领取，明天再来吧！" : "最后一天的礼物已经领取，祝您渔获满满！");
     }
 
     private void Show(string mark, int day, bool on) => GetHolon($"Empty_SD_Button_{mark}{day}")?.Active = on;
@@ -112,7 +119,7 @@ public sealed class SevenDaysDialog() : ServicePanel("Empty_SD_Bg")
         Show("Tomorrow", day, false);
         ShowTaken(day, true);
         GetHolon("Empty_SD_Get")?.Active = false;
-        GetHolon("Empty_SD_Taken")?.Active = true;
+        ShowEnd(true, day);
         GetHolon("Button_HallSeven_Icon")?.Active = false;
         if (InRoom) LogToFile.Log("七天奖励");
     }
