@@ -33,7 +33,7 @@ public sealed partial class FriendDialog
         if (GetUIComponent<InputField>("Empty_FD_Input_ChatMessage") is not { } input || Data.friendOfCurrentChatting is not { } friend) return;
         var text = input.Value;
         input.TakeFocus();
-        if (text == "") GlobalTip.Instance?.ShowFlyTips("消息不能为空！");
+        if (string.IsNullOrWhiteSpace(text)) GlobalTip.Instance?.ShowFlyTips("消息不能为空！");
         else if (text.Length > MostLetters) GlobalTip.Instance?.ShowFlyTips("发送消息字数不能超过15个！");
         else
         {
