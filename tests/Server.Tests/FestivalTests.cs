@@ -86,6 +86,11 @@ public class FestivalTests : ServerTest
         Assert.Equal((2, 3, before.wFinishTimes + 3), (player.Bag[Goods.NuclearTorpedo.Item], after.wMeBetTimes, after.wFinishTimes));
         Assert.Equal(3, client.Ask<CMD_GP_LuckTreasureRecordResult>(201, 833, new CMD_GP_LuckTreasureRecord { dwUserID = user },
             834).selfRecord.Single().wBetTimes);
+
+        // Whoever has taken part is told the result, whatever it is.
+        var letters = player.Letters.Count;
+        Server.Step(301);
+        Assert.Equal(letters + 1, player.Letters.Count);
     }
 
     [Fact]

@@ -123,12 +123,14 @@ internal sealed class Treasure(PracticeServer server)
 
     private void Draw()
     {
+        var losers = server.Accounts.All().Where(player => player.TreasureStakes.Exists(stake => stake.Open && stake.Cycle == _cycle)).ToHashSet();
         foreach (var (i, (goods, count, others)) in Prizes.Index())
         {
             var players = server.Accounts.All().Select(player => (Player: player, Tickets: TicketsOf(player, i))).Where(one => one.Tickets > 0).ToArray();
             var ticket = _random.Next(others + players.Sum(one => one.Tickets));
             if (Array.Find(players, one => (ticket -= one.Tickets) < 0).Player is { } winner)
             {
+                losers.Remove(winner);
                 server.Chat.Send(winner, new()
                 {
                     Title = "恭喜您夺宝成功",
@@ -138,6 +140,7 @@ internal sealed class Treasure(PracticeServer server)
             }
             NoteWinner(goods, count);
         }
+        foreach (var loser in losers) server.Chat.Send(loser, new() { Title = "夺宝结果", Text = $"很遗憾，您在第{_cycle}期幸运夺宝中没有中奖。祝您下次好运！" });
         if (_winners.Count > MostRecords) _winners.RemoveRange(MostRecords, _winners.Count - MostRecords);
         foreach (var player in server.Accounts.All()) Close(player, _cycle);
     }
