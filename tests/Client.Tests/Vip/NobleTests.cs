@@ -55,4 +55,15 @@ public sealed class NobleTests
     [InlineData(1, 9, "(已达最高阶)")]
     public void RunesTellTheirNextLevelInTheWordsOfTheirKind(byte kind, int level, string text) =>
         Assert.Equal(text, GloryVipDialog.NextEffect(new() { cbAddType = kind, wAddProValue = [50, 100, 150, 200, 250, 300, 350, 400, 450] }, level));
+
+    /// <summary>The hall may have been open since yesterday.</summary>
+    [Fact]
+    public void TheWheelCountsTheDrawsOfANewDay()
+    {
+        using var game = new SteppedGame();
+        game.LogOn();
+        HallDataMgr.Instance.m_accountData.cbVipLotteryTimes = 0;
+        game.Play("server days 1", "click Button_HallActivity", "wait Empty_Activity_Content/0 10", "click Empty_Activity_Content/[ActivityList10]",
+            "pause 1", "expect Empty_AVL_My 1");
+    }
 }

@@ -120,6 +120,8 @@ public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
         Bind("Empty_Activity_Close", () => OnClickExit());
         Data.activityInfo.Clear();
         SendActivityListQuery();
+        // The answer shows whether a new day has begun, which brings nobles new draws.
+        HallSession.Instance.Ask(new CMD_GP_QueryUserGold());
         SoundManager.Play("hall_sound1/activity");
     }
 
