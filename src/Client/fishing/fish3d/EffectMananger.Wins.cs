@@ -46,7 +46,7 @@ public sealed partial class EffectMananger
         Close(Alarm);
         if (Open(BigWin, figure) is not { } panel) return;
         AnnounceAgain();
-        Write(panel, "Text_Name", name);
+        Write(panel, "Text_Name", msg.m_chairId == GoldManager.OwnSeat ? name : $"{WinnerOf(msg)}捕获{name}");
         ShowItem(panel.Object, msg);
         if (msg.m_chairId == GoldManager.OwnSeat) SoundManager.Hush(MedalHush);
         if (panel.Object.FindBelow("Text_ScoreBoss")?.GetComponent<Text>() is { } score) ScoreRoll.Roll(score, msg.m_score);
@@ -144,6 +144,9 @@ public sealed partial class EffectMananger
         CloseAfter(1.5, PlateWin, panel);
     }
 
+    private static string WinnerOf(MsgEffectData msg) =>
+        TextLayout.Escape(SeatManager.Instance?.m_listSeat[msg.m_chairId].m_SeatData.m_sPlayerName ?? "");
+
     /// <summary>Whether a dying god, the winnings from a turntable fish or another pig are in the place where the golden pig breaks open.</summary>
     internal bool HasNoRoomForPig => CoversRoom || _open.ContainsKey(PlateWin) || _open.ContainsKey(Pig);
 
@@ -154,7 +157,7 @@ public sealed partial class EffectMananger
         if (Open(Pig, 0) is not { } panel) return;
         AnnounceAgain();
         for (var kind = 1; kind <= 3; kind++) panel.Object.Find($"Pig_{kind}")!.Active = kind == PigKind;
-        Write(panel, "Text_Winner", TextLayout.Escape(SeatManager.Instance?.m_listSeat[msg.m_chairId].m_SeatData.m_sPlayerName ?? ""));
+        Write(panel, "Text_Winner", WinnerOf(msg));
         var score = panel.Object.FindBelow("3dText")?.GetComponent<Text>();
         Tween.Value(0L, msg.m_score, 2, value => score?.Value = value.ToString()).Ease(Ease.InOutCubic).Owner(panel.Object);
         FlyToSeat(panel.Object, msg.m_chairId, () => Close(Pig));
