@@ -209,4 +209,17 @@ public sealed class OtherServerTests : IDisposable
         game.Play("server send CMD_GP_NewPlayGiftForDay wDayID=7", "pause 1");
         Assert.False(session.bShowGiftForDay);
     }
+
+    /// <summary>Where hardly anything happens, the line is watched by questions. Their answers are always late here.</summary>
+    [Fact]
+    public void AQuietTableOverASlowLineIsLoadedOnce()
+    {
+        using var game = new SteppedGame(habits: Server.Habits.Quiet);
+        game.LogOn();
+        game.Server.Execute("late 2");
+        game.Sit();
+        var told = Ear.For(RoomMessages.ConfigReceived.Id).Heard;
+        game.Pass(60);
+        Assert.Empty(told);
+    }
 }

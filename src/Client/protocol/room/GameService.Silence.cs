@@ -16,6 +16,7 @@ public sealed partial class GameService
 
     /// <summary>Whether the next list of players is only a sign of life.</summary>
     private bool _isSignDue;
+    private double _signAskedAt;
 
     /// <summary>Tells that the server has announced a pause: until it ends, silence means nothing.</summary>
     public void ExpectSilence(double seconds) => _watch?.Expect(seconds);
@@ -30,7 +31,7 @@ public sealed partial class GameService
 
     private void AskForSign()
     {
-        _isSignDue = true;
+        (_isSignDue, _signAskedAt) = (true, Time.Real);
         SendSocket(Game, TableCommand.AskPlayers, null);
     }
 
@@ -53,7 +54,7 @@ public sealed partial class GameService
         }
         if (!isSign) return false;
         _isSignDue = false;
-        _watch ??= new LineWatch(quiet: 2.5, patience: 7.5, AskForSign);
+        _watch ??= new LineWatch(quiet: 2.5, patience: 7.5, AskForSign, Time.Real - _signAskedAt);
         return true;
     }
 }

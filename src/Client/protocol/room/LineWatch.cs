@@ -8,14 +8,15 @@ namespace Client.Room;
 /// <param name="quiet">Seconds of silence after which the server is asked.</param>
 /// <param name="patience">Seconds without an answer after which the line is lost.</param>
 /// <param name="ask">Sends a question that the server always answers.</param>
-internal sealed class LineWatch(double quiet, double patience, Action ask)
+/// <param name="delay">Seconds that the last answer took, if one is known.</param>
+internal sealed class LineWatch(double quiet, double patience, Action ask, double delay = 0)
 {
     /// <summary>If an answer takes so many seconds longer than the one before, the line has hung.</summary>
     private const double Hang = 1.5;
 
     private double _heardAt = Time.Real;
     private double? _askedAt;
-    private double _usualDelay;
+    private double _usualDelay = delay;
 
     /// <summary>Set after a long wait: the next answer tells whether the line is always that slow.</summary>
     private bool _isUnsure;
