@@ -161,6 +161,10 @@ internal sealed class Aquarium(PracticeServer server)
                     Gifts = [new(Goods.Gold.ID, won)],
                 });
             }
+            else if (feeding != null)
+            {
+                server.Chat.Send(player, new() { Title = "水族馆开奖", Text = $"灯光停在{Names[fish]}上，很遗憾，您这次没有中奖。祝您下次好运！" });
+            }
         }
         foreach (var (player, feeding) in _feedings)
             foreach (var (goods, count) in feeding.Given) player.Owe(goods, -count);
