@@ -84,13 +84,15 @@ public sealed partial class PCenterDialog
         Util.ClearChild(content);
         var gift = AddItem("PCenter_Proeprty_Item", content, "等级礼包", BagItem.PictureOf(99), $"等级{Me.dwGrowLevelID + 1}", OnClickNextAward);
         gift.Find("pay")!.Active = false;
-        foreach (var id in HallDataMgr.Instance.showinBag.Keys)
+        var all = HallDataMgr.Instance.m_BagAll;
+        // The list of the logon has the common goods that the player had then. Others may have come since. What is used up stays if it can be bought.
+        foreach (var id in HallDataMgr.Instance.showinBag.Keys.Union(all.Keys.Where(id => all[id].bShowForBag && Bag.GetValueOrDefault(id) > 0)))
         {
-            if (!Bag.TryGetValue(id, out var count)) continue;
+            if (!Bag.TryGetValue(id, out var count) || (count < 1 && id <= HallDataMgr.LastCommonItem && !all[id].bIngotPay)) continue;
             var goods = BagItem.GoodsOf(id);
             var item = AddItem("PCenter_Proeprty_Item", content, Define.GoodsName(goods), BagItem.PictureOf(goods), count > 0 ? $"{count}" : "",
                 () => PropertyPageShow(goods));
-            item.Find("pay")!.Active = count < 1 && HallDataMgr.Instance.m_BagAll[id].bIngotPay;
+            item.Find("pay")!.Active = count < 1 && all[id].bIngotPay;
         }
     }
 

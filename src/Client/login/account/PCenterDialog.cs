@@ -85,7 +85,7 @@ public sealed partial class PCenterDialog() : ServicePanel("PCenter_bg")
         SetSelectBtnType(0);
         AnimSelectBtnType(0);
         // The server also sends the player's cannons and wings, as messages of their own. A gift can add to them while the dialog is open.
-        Follow(() => (Me.i64CannonData, Me.i64WingData), LoadPageAgain);
+        Follow(() => (Me.i64CannonData, Me.i64WingData, Me.EquipmentGifts), LoadPageAgain);
         AskForPage<CMD_GP_GrowLevelParameter>(new CMD_GP_GrowLevelQueryInfo(), UpdateLevel);
     }
 
