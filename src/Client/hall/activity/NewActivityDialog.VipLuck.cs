@@ -1,4 +1,5 @@
 using Client.Framework;
+using Client.Net;
 using Engine;
 using Protocol;
 using static Protocol.CMD_User_Service;
@@ -22,6 +23,8 @@ public sealed partial class NewActivityDialog
             if (page.Find($"Empty_AVl_bg/Prize{i}") is { } prize)
                 ShowGoods(prize.Find("Image"), prize.Find("Text"), data.nGoodID[i], Util.NumberChageToWan(data.nGoodCount[i]));
         RefreshVipLuck(page);
+        // The answer shows whether a new day has begun, which brings new draws.
+        HallSession.Instance.Ask(new CMD_GP_QueryUserGold());
     }
 
     public static void RefreshVipLuck(SceneObject VL)

@@ -120,8 +120,6 @@ public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
         Bind("Empty_Activity_Close", () => OnClickExit());
         Data.activityInfo.Clear();
         SendActivityListQuery();
-        // The answer shows whether a new day has begun, which brings nobles new draws.
-        HallSession.Instance.Ask(new CMD_GP_QueryUserGold());
         SoundManager.Play("hall_sound1/activity");
     }
 
@@ -196,10 +194,11 @@ public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
     /// <summary>Also loads the list, which contains the dates.</summary>
     protected override void LoadPageAgain() => SendActivityListQuery();
 
-    /// <summary>The wheel isn't loaded again: that would turn it away from the last prize, and its draws are counted elsewhere.</summary>
+    /// <summary>The wheel isn't loaded again: that would turn it away from the last prize. It refuses whoever has no draws left.</summary>
     protected override void OnRefused()
     {
-        if (CurSelectActivityID != Activities.NobleWheel) base.OnRefused();
+        if (CurSelectActivityID == Activities.NobleWheel) Me.cbVipLotteryTimes = 0;
+        else base.OnRefused();
     }
 
     protected override void Load()
