@@ -194,11 +194,10 @@ public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
     /// <summary>Also loads the list, which contains the dates.</summary>
     protected override void LoadPageAgain() => SendActivityListQuery();
 
-    /// <summary>The wheel isn't loaded again: that would turn it away from the last prize. It refuses whoever has no draws left.</summary>
+    /// <summary>The wheel isn't loaded again: that would turn it away from the last prize, and its draws are counted elsewhere.</summary>
     protected override void OnRefused()
     {
-        if (CurSelectActivityID == Activities.NobleWheel) Me.cbVipLotteryTimes = 0;
-        else base.OnRefused();
+        if (CurSelectActivityID != Activities.NobleWheel) base.OnRefused();
     }
 
     protected override void Load()
