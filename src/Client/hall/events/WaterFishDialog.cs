@@ -297,6 +297,6 @@ public sealed class WaterFishDialog() : ChatPanel("Empty_WaterFish_BG")
         if (won == 0 && Data.AwardData.Count + Data.AwardEuqipData.Count > 0) return;
         Data.AwardData[Goods.Gold.ID] = Data.AwardData.GetValueOrDefault(Goods.Gold.ID) + won;
         Dialogs.Open(HallButtonClick.AwardTip);
-        if (isPool && won > 0) HallMessages.PoolAward.Send();
+        if (isPool) HallMessages.PoolAward.Send();
     }
 }
