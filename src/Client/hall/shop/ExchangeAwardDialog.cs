@@ -33,6 +33,7 @@ public sealed class ExchangeAwardDialog() : ExchangePanel("Empty_RT_Bg", "Exchan
         base.OnFirstRun();
         AddTabs([(CardPage, "电子卡类"), (PropPage, "游戏道具"), (RecordPage, "我的兑换")], "ui_新商城");
         Follow(UpdateUserInfo);
+        ShowTerms();
     }
 
     /// <summary>Requests a page, but not the list of pages, which is fixed.</summary>

@@ -143,6 +143,12 @@ public abstract class ExchangePanel(string panel, string name) : TabbedPanel(pan
         SoundManager.Play("hall_sound1/exchange");
     }
 
+    /// <summary>Shows the terms to players who haven't accepted them yet.</summary>
+    protected void ShowTerms()
+    {
+        if (Host.Current.Settings.GetInt(TermsKey) != 1) ShowPart("Empty_RT_TipExchange", true);
+    }
+
     protected SceneObject AddItem(string template = "Empty_NewExchangeShop_Item")
     {
         var item = Bundles.Template($"hall_prefab/{template}.prefab").Clone(ItemContent);
@@ -159,8 +165,6 @@ public abstract class ExchangePanel(string panel, string name) : TabbedPanel(pan
         Util.ClearChild(ItemContent);
         if (page.cbTabID == RecordPage) FillRecords(page.ExchangeRecord);
         else Array.ForEach(page.ExchangeGoodsInfo, AddGoods);
-        // The terms come together with the first page, because the loading sign would cover them.
-        if (HasPage(CardPage) && Host.Current.Settings.GetInt(TermsKey) != 1) ShowPart("Empty_RT_TipExchange", true);
     }
 
     private void AddGoods(tagExchangeGoodsInfo goods)

@@ -53,6 +53,7 @@ public sealed class NewExchangeShopDialog() : ExchangePanel("Empty_NewExchange_B
         if (page.cbTabID == 0)
         {
             AddTabs([.. page.ExchangeTabInfo.Select(tab => (tab.cbTabID, tab.szTabName))], "ui_新商城");
+            if (Array.Exists(page.ExchangeTabInfo, tab => tab.cbTabID == CardPage)) ShowTerms();
             return;
         }
         if (page.cbTabID != curSelectIndex) return;

@@ -41,8 +41,6 @@ public abstract class TabbedPanel(string panel, string name) : ServicePanel(pane
         return true;
     }
 
-    protected bool HasPage(int index) => dicShopTag.ContainsKey(index);
-
     /// <summary>Finds an object of the dialog by the end of its name.</summary>
     protected SceneObject Own(string part) => GetHolon($"Empty_{name}{part}")!;
 
