@@ -14,9 +14,8 @@ public sealed partial class GameService
     /// <summary>Null until the table's server is known to answer the question.</summary>
     private LineWatch? _watch;
 
-    /// <summary>Whether the next list of players is only a sign of life.</summary>
-    private bool _isSignDue;
-    private double _signAskedAt;
+    /// <summary>When the client asked for the list of players only as a sign of life. Null if it doesn't wait for one.</summary>
+    private double? _signAskedAt;
 
     /// <summary>Tells that the server has announced a pause: until it ends, silence means nothing.</summary>
     public void ExpectSilence(double seconds) => _watch?.Expect(seconds);
@@ -31,7 +30,7 @@ public sealed partial class GameService
 
     private void AskForSign()
     {
-        (_isSignDue, _signAskedAt) = (true, Time.Real);
+        _signAskedAt = Time.Real;
         SendSocket(Game, TableCommand.AskPlayers, null);
     }
 
@@ -45,7 +44,7 @@ public sealed partial class GameService
     /// <summary>Notes that the server is there. Returns whether the packet was sent only to show that.</summary>
     private bool IsSignOfLife(Packet packet)
     {
-        var isSign = _isSignDue && packet is { MainCmd: Game, SubCmd: TableCommand.Players };
+        var isSign = _signAskedAt != null && packet is { MainCmd: Game, SubCmd: TableCommand.Players };
         var hasHung = _watch?.Hear(isAnswer: isSign || !IsAtSea) == true;
         if (hasHung && IsAtSea && AppConst.EnableReconnect && Session.m_bStartGame == GameState.Game)
         {
@@ -53,8 +52,8 @@ public sealed partial class GameService
             Tween.After(0.3, RoomMessages.Reconnect.Send, realTime: true, this);
         }
         if (!isSign) return false;
-        _isSignDue = false;
-        _watch ??= new LineWatch(quiet: 2.5, patience: 7.5, AskForSign, Time.Real - _signAskedAt);
+        _watch ??= new LineWatch(quiet: 2.5, patience: 7.5, AskForSign, Time.Real - _signAskedAt!.Value);
+        _signAskedAt = null;
         return true;
     }
 }
