@@ -78,7 +78,7 @@ public sealed class CAccountData
     public long i64CannonData { get; set => Set(ref field, value); }
     /// <summary>Bit mask of the wings that the player owns.</summary>
     public long i64WingData { get; set => Set(ref field, value); }
-    /// <summary>Number of cannons and wings that the player was given since the logon. Some only prolong what he has.</summary>
+    /// <summary>Grows with each cannon or wing that the player is given, also if it only prolongs one that he has.</summary>
     public int EquipmentGifts { get; set => Set(ref field, value); }
     public int curUseCannonId { get; set => Set(ref field, value); }
     public int curUseWingId { get; set => Set(ref field, value); }

@@ -65,7 +65,6 @@ public sealed partial class HallDataMgr
             Log.Error($"an unknown award of type {EquipType}: {Equipid}");
             return;
         }
-        if (Fragment == 0) m_accountData.EquipmentGifts++;
         if (Fragment == 0 && EquipType == 1) m_accountData.i64CannonData |= Equipid;
         if (Fragment == 0 && EquipType == 2) m_accountData.i64WingData |= Equipid;
         AwardEuqipData[known] = new AwardFragmentData(Fragment == 1, Count);

@@ -71,6 +71,7 @@ public sealed class Award
         {
             foreach (var (goods, count) in _goods) Add(goods, count);
             foreach (var item in _equipment) Data.RefreshCannonAndWing(item.cbEquipType, item.cbFragment, item.i64EquipValue, item.wFragmentCount);
+            Data.m_accountData.EquipmentGifts += _equipment.Length;
         }
         foreach (var (goods, count) in price) Add(goods, -count);
     }
