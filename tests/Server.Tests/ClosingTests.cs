@@ -45,8 +45,7 @@ public sealed class ClosingTests : ServerTest
     public void FoodForTheAquariumIsReturnedAfterARestart()
     {
         var player = Restart();
-        using var chat = Connect(Server.ChatPort);
-        chat.Ask<CMD_GC_LogonEcho>(1, 101, new CMD_GC_MB_LogonByUserID { dwUserID = player.UserID, szPassword = player.DynamicPassword }, 200);
+        using var chat = ConnectToChat(player.UserID, player.DynamicPassword);
         var bet = new CMD_GP_AqueriumBet { dwUserID = player.UserID, szCycleInfo = chat.Ask<tagAquariumConfig>(8, 1, null, 100).szCycleInfo };
         (bet.wUserGoodsID[1, 0], bet.wUserGoodsCount[1, 0]) = (36, 3);
         Assert.True(chat.Ask<CMD_CS_S_AqueriumBetResult>(8, 2, bet, 200).bSuccessed);

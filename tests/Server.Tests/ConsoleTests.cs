@@ -1,6 +1,5 @@
 using Protocol;
 using static Protocol.CMD_CM_SYSTEM;
-using static Protocol.CMD_GC_LOGON;
 using static Protocol.CMD_GC_USER;
 using static Protocol.CMD_Login;
 
@@ -13,8 +12,7 @@ public class ConsoleTests : ServerTest
     {
         using var hall = Connect();
         var player = Register(hall, "xiaohai");
-        using var chat = Connect(Server.ChatPort);
-        chat.Ask<CMD_GC_LogonEcho>(1, 101, new CMD_GC_MB_LogonByUserID { dwUserID = player.dwUserID, szPassword = player.szDynamicPasswd }, 200);
+        using var chat = ConnectToChat(player.dwUserID, player.szDynamicPasswd);
 
         Server.Execute("say 欢迎 大家");
         Assert.Equal("欢迎 大家", chat.Expect<CMD_CM_SystemMessage>(3, 401).szString);

@@ -1,5 +1,4 @@
 using Protocol;
-using static Protocol.CMD_GC_LOGON;
 using static Protocol.CMD_GC_USER;
 using static Protocol.CMD_User_Service;
 
@@ -174,8 +173,7 @@ public sealed class DailyTests : ServerTest
     [Fact]
     public void WinsAreAnnouncedTwentySecondsApartOrMore()
     {
-        using var chat = Connect(Server.ChatPort);
-        chat.Ask<CMD_GC_LogonEcho>(1, 101, new CMD_GC_MB_LogonByUserID { dwUserID = _me, szPassword = _pass }, 200);
+        using var chat = ConnectToChat(_me, _pass);
         Server.Step(30);
         for (var level = 1; level < 5; level++) Server.Execute($"vip xiaohai {level}");
         Assert.Equal((Type: 11, Noble: 1), Heard());
@@ -193,8 +191,7 @@ public sealed class DailyTests : ServerTest
     [Fact]
     public void OnlyTheFirstAnswerToAQuestionCounts()
     {
-        using var chat = Connect(Server.ChatPort);
-        chat.Ask<CMD_GC_LogonEcho>(1, 101, new CMD_GC_MB_LogonByUserID { dwUserID = _me, szPassword = _pass }, 200);
+        using var chat = ConnectToChat(_me, _pass);
         Server.Execute("quiz");
         var question = chat.Expect<tagActivityAnswer>(3, 502);
         var right = (byte)(Array.IndexOf(question.szChoice, "鲸鲨") + 1);

@@ -190,8 +190,7 @@ public class FestivalTests : ServerTest
     {
         using var client = Connect();
         var logon = Register(client, "xiaohai");
-        using var chat = Connect(Server.ChatPort);
-        chat.Ask<CMD_GC_LogonEcho>(1, 101, new CMD_GC_MB_LogonByUserID { dwUserID = logon.dwUserID, szPassword = logon.szDynamicPasswd }, 200);
+        using var chat = ConnectToChat(logon.dwUserID, logon.szDynamicPasswd);
         var cycle = chat.Ask<tagAquariumConfig>(8, 1, null, 100).szCycleInfo;
         var bet = new CMD_GP_AqueriumBet { dwUserID = logon.dwUserID, szCycleInfo = cycle };
         (bet.wUserGoodsID[fish, 0], bet.wUserGoodsCount[fish, 0]) = ((ushort)goods, (ushort)count);
@@ -205,8 +204,7 @@ public class FestivalTests : ServerTest
     {
         using var client = Connect();
         var logon = Register(client, "xiaohai");
-        using var chat = Connect(Server.ChatPort);
-        chat.Ask<CMD_GC_LogonEcho>(1, 101, new CMD_GC_MB_LogonByUserID { dwUserID = logon.dwUserID, szPassword = logon.szDynamicPasswd }, 200);
+        using var chat = ConnectToChat(logon.dwUserID, logon.szDynamicPasswd);
         var bet = new CMD_GP_AqueriumBet { dwUserID = logon.dwUserID, szCycleInfo = State().szCycleInfo };
         (bet.wUserGoodsID[1, 0], bet.wUserGoodsCount[1, 0]) = (36, 3);
         chat.Ask<CMD_CS_S_AqueriumBetResult>(8, 2, bet, 200);

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using static Protocol.CMD_GC_LOGON;
 using static Protocol.CMD_Login;
 
 namespace Server.Tests;
@@ -22,6 +23,15 @@ public abstract class ServerTest : IDisposable
         });
 
     protected TestClient Connect(int? port = null) => new(Server, port ?? Server.LoginPort);
+
+    /// <summary>Opens the chat connection of a player who is logged on.</summary>
+    /// <param name="password">What the logon has returned.</param>
+    protected TestClient ConnectToChat(uint user, string password)
+    {
+        var chat = Connect(Server.ChatPort);
+        chat.Ask<CMD_GC_LogonEcho>(1, 101, new CMD_GC_MB_LogonByUserID { dwUserID = user, szPassword = password }, 200);
+        return chat;
+    }
 
     protected CMD_MB_LogonSuccess Register(TestClient client, string account) =>
         client.Ask<CMD_MB_LogonSuccess>(192, 3, new CMD_MB_RegisterAccounts { szAccounts = account, szNickName = account, szLogonPass = Password }, 100);

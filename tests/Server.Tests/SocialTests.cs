@@ -15,12 +15,7 @@ public class SocialTests : ServerTest
         return (Enter(player), player);
     }
 
-    private TestClient Enter(CMD_MB_LogonSuccess player)
-    {
-        var chat = Connect(Server.ChatPort);
-        chat.Ask<CMD_GC_LogonEcho>(1, 101, new CMD_GC_MB_LogonByUserID { dwUserID = player.dwUserID, szPassword = player.szDynamicPasswd }, 200);
-        return chat;
-    }
+    private TestClient Enter(CMD_MB_LogonSuccess player) => ConnectToChat(player.dwUserID, player.szDynamicPasswd);
 
     [Fact]
     public void ARequestForFriendshipWaitsUntilItIsAnswered()
