@@ -11,9 +11,10 @@ public partial class PopDialogManager : FishRedPackageBase
     /// <summary>New levels that the player hasn't been shown yet.</summary>
     private readonly List<MsgIntArrayInt> _newLevels = [];
 
-    /// <summary>Whether there is something that the player should see or read before a new level.</summary>
-    private static bool IsPlayerBusy => GlobalTip.Instance?.IsBoxOpen == true || MiniGameManager.Instance?.IsPlaying == true
-        || FishManager.Instance?.PaysPlayer == true || EffectMananger.Instance is { CoversRoom: true } or { IsAnnouncing: true };
+    /// <summary>Whether there is something that the player should see or read before a new level, such as the level before it.</summary>
+    private static bool IsPlayerBusy => Scene.Find("Empty_PopLevelUp") != null || GlobalTip.Instance?.IsBoxOpen == true
+        || MiniGameManager.Instance?.IsPlaying == true || FishManager.Instance?.PaysPlayer == true
+        || EffectMananger.Instance is { CoversRoom: true } or { IsAnnouncing: true };
 
     protected override void OnCreated()
     {
