@@ -46,7 +46,7 @@ public sealed partial class EffectMananger
         Close(Alarm);
         if (Open(BigWin, figure) is not { } panel) return;
         AnnounceAgain();
-        Write(panel, "Text_Name", msg.m_chairId == GoldManager.OwnSeat ? name : $"{WinnerOf(msg)}：{name}");
+        Write(panel, "Text_Name", msg.m_chairId != GoldManager.OwnSeat && WinnerOf(msg) is { Length: > 0 } winner ? $"{winner}：{name}" : name);
         ShowItem(panel.Object, msg);
         if (msg.m_chairId == GoldManager.OwnSeat) SoundManager.Hush(MedalHush);
         if (panel.Object.FindBelow("Text_ScoreBoss")?.GetComponent<Text>() is { } score) ScoreRoll.Roll(score, msg.m_score);
