@@ -51,8 +51,8 @@ public sealed class AwardTipDialog() : HallPanel("AT_Bg")
     {
         GlobalTip.Instance?.HideFlyTips();
         // A lost draw is shown, too.
-        if (Data.AwardEuqipData.Count == 0 && Data.AwardData.Values.All(static amount => amount == 0)) Write("Empty_AwardTip_CommonTitle", "很遗憾，没有中奖");
-        else SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[12]}");
+        if (Data.AwardEuqipData.Count == 0 && Data.AwardData.Values.All(static amount => amount == 0)) Write("Empty_AwardTip_CommonTitle", "本次没有中奖");
+        SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[12]}");
         var template = Bundles.Template("hall_prefab/AwardTip_Item.prefab");
         var count = Data.AwardData.Count + Data.AwardEuqipData.Count;
         var shown = 0;
