@@ -13,9 +13,6 @@ namespace Client.Hall;
 /// </summary>
 public sealed partial class HallDataMgr : Singleton<HallDataMgr>
 {
-    /// <summary>Highest property ID of the common goods. The bag shows them only if the player has some, and all others always.</summary>
-    internal const int LastCommonItem = 104;
-
     /// <summary>Bets on the eight fish of the aquarium and the goods used for them, until they are sent.</summary>
     public ushort[] wAquerium = new ushort[8];
     public ushort[,] wUserGoodsID = new ushort[8, 5];

@@ -84,15 +84,16 @@ public sealed partial class PCenterDialog
         Util.ClearChild(content);
         var gift = AddItem("PCenter_Proeprty_Item", content, "等级礼包", BagItem.PictureOf(99), $"等级{Me.dwGrowLevelID + 1}", OnClickNextAward);
         gift.Find("pay")!.Active = false;
-        var all = HallDataMgr.Instance.m_BagAll;
-        // The list of the logon has the common goods that the player had then. Others may have come since. What is used up stays if it can be bought.
-        foreach (var id in HallDataMgr.Instance.showinBag.Keys.Union(all.Keys.Where(id => all[id].bShowForBag && Bag.GetValueOrDefault(id) > 0)))
+        var data = HallDataMgr.Instance;
+        // The list was made at the logon. What has come since then stands first, where the player finds it.
+        var arrived = data.m_BagAll.Where(one => one.Value.bShowForBag && Bag.GetValueOrDefault(one.Key) > 0).Select(static one => one.Key).Except(data.showinBag.Keys);
+        foreach (var id in arrived.Concat(data.showinBag.Keys))
         {
-            if (!Bag.TryGetValue(id, out var count) || (count < 1 && id <= HallDataMgr.LastCommonItem && !all[id].bIngotPay)) continue;
+            if (!Bag.TryGetValue(id, out var count)) continue;
             var goods = BagItem.GoodsOf(id);
             var item = AddItem("PCenter_Proeprty_Item", content, Define.GoodsName(goods), BagItem.PictureOf(goods), count > 0 ? $"{count}" : "",
                 () => PropertyPageShow(goods));
-            item.Find("pay")!.Active = count < 1 && all[id].bIngotPay;
+            item.Find("pay")!.Active = count < 1 && data.m_BagAll[id].bIngotPay;
         }
     }
 

@@ -72,7 +72,8 @@ public sealed class LoginSvrNetMsg : NetBase
         {
             data.m_bag.TryAdd(item.PropID, item.PropCount);
             data.m_BagAll.TryAdd(item.PropID, item);
-            if (item.bShowForBag && (item.PropID > HallDataMgr.LastCommonItem || item.PropCount >= 1)) data.showinBag[item.PropID] = true;
+            // Common goods are shown only if the player has some.
+            if (item.bShowForBag && (item.PropID > 104 || item.PropCount >= 1)) data.showinBag[item.PropID] = true;
         }
     }
 
