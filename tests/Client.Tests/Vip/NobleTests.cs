@@ -66,5 +66,9 @@ public sealed class NobleTests
         game.Play("click Button_HallActivity", "wait Empty_Activity_Content/0 10", "click Empty_Activity_Content/[ActivityList10]", "pause 1",
             "expect Empty_AVL_My 0", "server days 1", "click Empty_Activity_Content/[ActivityList12]", "pause 1",
             "click Empty_Activity_Content/[ActivityList10]", "pause 1", "expect Empty_AVL_My 1");
+        // A refusal says nothing about the number.
+        game.Play("click Empty_AVL_GetBtn", "wait Empty_AwardTip 8", "pause 0.7", "click Empty_AwardTip_Btn", "gone Empty_AwardTip");
+        HallDataMgr.Instance.m_accountData.cbVipLotteryTimes = 1;
+        game.Play("click Empty_AVL_GetBtn", "pause 1", "expect Empty_AVL_My 1");
     }
 }
