@@ -113,6 +113,16 @@ public sealed class TableAwardTests : IDisposable
                 "gone Empty_PopLevelUp 0", $"click Group_okcancel/Button_{answer}", $"wait {shown} 3");
     }
 
+    [Fact]
+    public void TwoNewLevelsThatWaitedAreShownOneAfterTheOther()
+    {
+        _game.Sit();
+        _game.Play("click Button_FishBtnsArrow", "pause 1", "click Button_FishBtnsReturn", "wait Text_ErrorTip1", "server level", "server level", "pause 2",
+            "click Group_okcancel/Button_cancel");
+        foreach (var level in new[] { 2, 3 })
+            _game.Play("wait Empty_PopLevelUp 4", "pause 2", $"expect Empty_PopLevelUp/level {level}", "click Empty_PopLevelUp/Button", "gone Empty_PopLevelUp 1");
+    }
+
     /// <summary>The page of cannons offers the next multiple, and its button buys it.</summary>
     [Fact]
     public void ABetterCannonIsBoughtFromItsPage()
