@@ -58,7 +58,7 @@ public sealed class AskingDialogTests
         new("GuildDialog", PutIntoGuild(1)) { Before = static hall => hall.JoinGuild(), Refused = PutIntoGuild(99) },
         new("DragonPlayingDialog", static dialog => ((DragonPlayingDialog)dialog).GoFight())
         {
-            Before = static hall => hall.Tell("vip USER 1"), IsChance = true, Refused = static _ => { },
+            Before = static hall => hall.Tell("vip USER 1"), IsChance = true, Refused = static _ => { }, ShowsPrize = true,
         },
         new("RedPacketDialog", static dialog => ((RedPacketDialog)dialog).OnClickExCoinButton(3)) { Before = static hall => hall.Tell("give USER 3 130") },
         new("RedPacketDialog for money", static dialog => Agree(() => ((RedPacketDialog)dialog).OnClickBuyButton(0)))
@@ -185,7 +185,7 @@ public sealed class AskingDialogTests
             dialog.Object.Destroy();
             hall.Play(Show);
             IsDone();
-            Assert.Equal(awards, hall.Awards);
+            if (!row.ShowsPrize) Assert.Equal(awards, hall.Awards);
         });
         Try("closed and opened again", dialog =>
         {
@@ -502,6 +502,9 @@ public sealed class AskingDialogTests
 
         /// <summary>Whether the dialog closes itself, instead of offering a retry, when its data doesn't arrive.</summary>
         public bool ClosesItself { get; init; }
+
+        /// <summary>Whether the dialog shows the prize itself, so that the pop-up opens only after the dialog has been closed.</summary>
+        public bool ShowsPrize { get; init; }
 
         /// <summary>A press that the server refuses; by default the same press for a second time.</summary>
         public Action<HallPanel>? Refused { get; init; }

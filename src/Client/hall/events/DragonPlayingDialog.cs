@@ -3,6 +3,7 @@ using System.Numerics;
 using Client.Framework;
 using Client.Ui;
 using Engine;
+using Protocol;
 using static Protocol.CMD_GC_USER;
 
 namespace Client.Hall;
@@ -33,7 +34,7 @@ public sealed class DragonPlayingDialog() : ChatPanel("Hall_FightingDragonPalace
     private bool IsPlaying;
 
     /// <summary>Gold won by the attack whose cards are being shown. The purse contains it already, but doesn't show it yet.</summary>
-    private long _prize;
+    private Award _prize = Award.Nothing();
 
     /// <summary>Index of the chosen stake, from 0.</summary>
     private int opindex;
@@ -155,7 +156,7 @@ public sealed class DragonPlayingDialog() : ChatPanel("Hall_FightingDragonPalace
         return EnterData != null;
     }
 
-    private void ShowPurse() => Write("Hall_FITDP_MyCoin", $"{Me.m_UserScore - _prize}");
+    private void ShowPurse() => Write("Hall_FITDP_MyCoin", $"{Me.m_UserScore - _prize.Hidden(Goods.Gold.ID)}");
 
     /// <summary>Ends the attack, and stops automatic attacks.</summary>
     private void StopAttacking()
@@ -207,7 +208,7 @@ public sealed class DragonPlayingDialog() : ChatPanel("Hall_FightingDragonPalace
         Write("Hall_FITDP_AwardPool", $"{attack.i64AwardStorage}");
         // The dragon's health is a random number, just for show.
         Write("Hall_FITDP_HPTXT", $"HP:{Host.Current.Random.Next(1, 1_000)}k");
-        _prize = attack.nAttackAwardScore;
+        Keep(_prize = Award.Goods(Goods.Gold.ID, attack.nAttackAwardScore));
         ShowPurse();
         if (attack.nEnterValue > 0 && attack.nEnterValue <= Stakes.Length) EnterData.nLastAttackTimes[attack.nEnterValue - 1] = attack.nAttackTimes;
         Refresh();
@@ -239,7 +240,7 @@ public sealed class DragonPlayingDialog() : ChatPanel("Hall_FightingDragonPalace
         var pool = attack.i64AttackAwardStorage;
         Write("Juntuan_Txt1", pool > 0 ? $"军团 +{attack.nAttackAwardScore - pool}" : "");
         Write("Juntuan_Txt2", pool > 0 ? $"奖池 +{pool}" : "");
-        _prize = 0;
+        _prize.Leave();
         ShowPurse();
         ShowPart("Hall_FITDP_WinTip", true);
         if (GetHolon("Hall_FITDP_Ani_JunTuan") is { } army)
