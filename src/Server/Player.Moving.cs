@@ -28,6 +28,7 @@ public sealed partial class Player
         Add(MoleBoxes, other.MoleBoxes);
         Add(PalaceAttacks, other.PalaceAttacks);
         foreach (var (item, count) in other.Bag) Bag[item] = Bag.GetValueOrDefault(item) + count;
+        foreach (var (level, energy) in other.EnergyIn3D) EnergyIn3D[level] = EnergyIn3D.GetValueOrDefault(level) + energy;
         foreach (var (token, count) in other.Tokens) Tokens[token] = Tokens.GetValueOrDefault(token) + count;
         foreach (var (game, bag) in other.LuckyBags)
             if (bag.Until > World.Now && bag.Bag >= BagOf(game).Bag) LuckyBags[game] = bag;
@@ -38,6 +39,7 @@ public sealed partial class Player
         other.TreasureStakes.RemoveAll(stake => stake.Open);
         other.Bag.Clear();
         other.Tokens.Clear();
+        other.EnergyIn3D.Clear();
         other.LuckyBags.Clear();
         other.Bought.Clear();
         other.Tickets.Clear();

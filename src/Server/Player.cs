@@ -113,6 +113,9 @@ public sealed partial class Player
     public Earnings Earned { get; set; } = new();
     public Earnings EarnedIn3D { get; set; } = new();
 
+    /// <summary>Gold shot towards the next draw or box of each 3D level. It counts only there, because dearer shots bring better prizes.</summary>
+    public Dictionary<ushort, long> EnergyIn3D { get; set; } = [];
+
     /// <summary>Seconds of free automatic fire that are left.</summary>
     public int FreeFire { get; set; }
 

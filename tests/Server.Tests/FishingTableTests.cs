@@ -424,13 +424,30 @@ public sealed class FishingTableTests : TableTest
         }
     }
 
-    /// <summary>Energy from a level with dearer shots is enough for several draws, one after the other.</summary>
     [Fact]
-    public void StarsOfADearLevelBringManyDrawsInACheapOne()
+    public void Each3DLevelKeepsItsOwnStars()
     {
         using var hall = Connect();
         var player = Register(hall, "xiaohai");
-        Server.Accounts.Find(player.dwUserID)!.EarnedIn3D.Energy = 840_000;
+        var account = Server.Accounts.Find(player.dwUserID)!;
+        long[] seen = [.. new ushort[] { 6000, 7000, 6000 }.Select(level =>
+        {
+            using var room = Enter(player, out _, level);
+            var energy = Ready(room).Of<CMD_S_GameStatus>(101).Single()._nRedPackageValue[account.Seat!.Chair];
+            if (energy == 0 && level == 6000) Server.Execute("energy");
+            room.Ask<CMD_GR_USER.CMD_GR_UserStatus>(164, 4, new CMD_GR_USER.CMD_GR_UserStandUp(), 102);
+            return energy;
+        })];
+        Assert.Equal([0, 0, 360_000], seen);
+    }
+
+    /// <summary>Who hasn't drawn for long has energy for several draws, one after the other.</summary>
+    [Fact]
+    public void MuchEnergyBringsManyDraws()
+    {
+        using var hall = Connect();
+        var player = Register(hall, "xiaohai");
+        Server.Accounts.Find(player.dwUserID)!.EnergyIn3D[6000] = 840_000;
         using var room = Enter(player, out _, level: 6000);
         Ready(room);
         var draws = Enumerable.Range(0, 5).Select(_ => room.Ask<CMD_S_OpenRedPackage>(232, 16, null, 169)._isSuccess);
@@ -443,13 +460,13 @@ public sealed class FishingTableTests : TableTest
     {
         using var hall = Connect();
         var player = Register(hall, "xiaohai");
-        var earned = Server.Accounts.Find(player.dwUserID)!.EarnedIn3D;
+        var energy = Server.Accounts.Find(player.dwUserID)!.EnergyIn3D;
         using var room = Enter(player, out _, level: 6000);
         var config = Ready(room).Of<CMD_S_GameConfig>(100).Single();
         var prizes = Enumerable.Range(0, 8).Select(i => config.redPackConfig[0, i]).Where(prize => prize.money > 0).Select(prize => (prize.type, prize.money)).ToArray();
         var drawn = Enumerable.Range(0, 1200).Select(_ =>
         {
-            earned.Energy = config.nRedPackageValue[0];
+            energy[6000] = config.nRedPackageValue[0];
             var result = room.Ask<CMD_S_OpenRedPackage>(232, 16, null, 169);
             return (result.cbType, result._nRedPackage);
         }).CountBy(prize => prize).ToDictionary();

@@ -24,7 +24,7 @@ internal sealed class Shooter
         _seat.Connection = null;
         Player.Diary.Note(Deed.Fish, 100);
         // Nor must what was earned in another room count for this one.
-        (Player.Earned, Player.EarnedIn3D) = (new(), new());
+        (Player.Earned, Player.EarnedIn3D, Player.EnergyIn3D) = (new(), new(), []);
     }
 
     private Player Player => _seat.Player;
@@ -35,7 +35,7 @@ internal sealed class Shooter
         var stake = (long)multiple * Room.Unit;
         Player.Gold = 1_000_000_000_000_000;
         TakeAll();
-        (Player.Earned, Player.EarnedIn3D) = (new(), new());
+        (Player.Earned, Player.EarnedIn3D, Player.EnergyIn3D) = (new(), new(), []);
         var before = Worth;
         double luck = 0;
         long cost = 0;

@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>What a player has earned by shooting and not yet taken. It belongs to the player, who takes it along to other tables.</summary>
 public sealed class Earnings
 {
-    /// <summary>Gold shot towards the next red packet, draw or box.</summary>
+    /// <summary>Gold shot towards the next red packet. 3D levels have their own energy.</summary>
     public long Energy { get; set; }
 
     /// <summary>Catches towards a treasure search, and the gold that they brought.</summary>

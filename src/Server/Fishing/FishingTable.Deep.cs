@@ -65,9 +65,11 @@ public sealed partial class FishingTable
 
     private void Gather(Seat seat, long cost)
     {
-        seat.Player.EarnedIn3D.Energy += cost;
+        AddEnergy(seat, cost);
         if (++_chairs[seat.Chair].Shots % ShotsPerReport == 0) TellTreasure(seat);
     }
+
+    private void AddEnergy(Seat seat, long energy) => seat.Player.EnergyIn3D[Kind.Level] = EnergyOf(seat.Chair) + energy;
 
     private void TellTreasure(Seat seat) => seat.Send(new CMD_S_UserTreasure
     {
@@ -89,7 +91,7 @@ public sealed partial class FishingTable
             Charge(seat, PacketEnergy);
             return;
         }
-        seat.Player.EarnedIn3D.Energy = Shell == StarShell ? Stars[^1] * HighestMultiple : (long)(BoxEnergy * HighestMultiple * 1.3);
+        seat.Player.EnergyIn3D[Kind.Level] = Shell == StarShell ? Stars[^1] * HighestMultiple : (long)(BoxEnergy * HighestMultiple * 1.3);
         TellTreasure(seat);
     }
 
@@ -101,14 +103,14 @@ public sealed partial class FishingTable
 
     private void OpenDraw(Seat seat)
     {
-        var tier = Shell != StarShell ? -1 : Array.FindLastIndex(Stars, Kind.Stars - 1, star => seat.Player.EarnedIn3D.Energy >= star * HighestMultiple);
+        var tier = Shell != StarShell ? -1 : Array.FindLastIndex(Stars, Kind.Stars - 1, star => EnergyOf(seat.Chair) >= star * HighestMultiple);
         if (tier < 0)
         {
             seat.Send(new CMD_S_OpenRedPackage());
             return;
         }
-        // A player who comes from a level with dearer shots can have enough energy for several draws. Clients reset the stars with each one.
-        seat.Player.EarnedIn3D.Energy -= Stars[tier] * HighestMultiple;
+        // A player who hasn't drawn for long can have enough energy for several draws. Clients reset the stars with each one.
+        AddEnergy(seat, -Stars[tier] * HighestMultiple);
         TellTreasure(seat);
         var (goods, count) = PacketsOf(tier).ElementAt(DrawPacket());
         seat.Player.Earn(goods, count);
@@ -128,7 +130,7 @@ public sealed partial class FishingTable
         var result = new CMD_S_OpenRedPackageBox { wChairID = seat.Chair, dwUserID = seat.Player.UserID, cbIndex = -1, dBoxValue = BoxesOf(seat.Chair) };
         if (result.dBoxValue >= 1)
         {
-            seat.Player.EarnedIn3D.Energy -= BoxEnergy * HighestMultiple;
+            AddEnergy(seat, -BoxEnergy * HighestMultiple);
             result.dBoxValue = BoxesOf(seat.Chair);
             result.cbIndex = DrawPacket();
             result.PropItemBox = [.. PacketsOf(0).Select(p => new tagPropItemBox

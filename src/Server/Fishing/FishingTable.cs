@@ -368,7 +368,8 @@ public sealed partial class FishingTable : TableGame
 
     private long DiamondsOf(int chair) => Table[chair]?.Player.Diamonds ?? _chairs[chair].Robot?.Diamonds ?? 0;
 
-    private long EnergyOf(int chair) => Table[chair] is { } seat ? EarnedBy(seat.Player).Energy : 0;
+    private long EnergyOf(int chair) => Table[chair]?.Player is not { } player ? 0
+        : IsDeep ? player.EnergyIn3D.GetValueOrDefault(Kind.Level) : player.Earned.Energy;
 
     private Earnings EarnedBy(Player player) => IsDeep ? player.EarnedIn3D : player.Earned;
 
