@@ -163,7 +163,7 @@ public sealed partial class FishingTable
             Gather(seat, cost);
             return;
         }
-        var earned = EarnedBy(seat.Player);
+        var earned = seat.Player.Earned;
         var had = earned.Energy >= PacketEnergy;
         earned.Energy += cost;
         if (!had && earned.Energy >= PacketEnergy) seat.Send(new CMD_S_RedPacketReach { bAdd = true });

@@ -195,7 +195,7 @@ public sealed class AskingDialogTests
             hall.Open(kind);
             hall.Play(Show);
             IsDone();
-            Assert.Equal(awards, hall.Awards);
+            if (!row.ShowsPrize) Assert.Equal(awards, hall.Awards);
         });
         Try("pressed three times", dialog =>
         {

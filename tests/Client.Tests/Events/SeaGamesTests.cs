@@ -104,11 +104,12 @@ public sealed class SeaGamesTests : IDisposable
         static string Gold() => Scene.Find("Hall_FITDP_MyCoin")!.GetComponent<Text>()!.Value;
     }
 
-    /// <summary>The player closes the palace before the answer, or while the cards turn over.</summary>
+    /// <summary>The player closes the palace before the answer, perhaps to open it again, or while the cards turn over.</summary>
     [Theory]
-    [InlineData(0.1)]
-    [InlineData(1.5)]
-    public void APrizeIsToldEvenIfThePalaceIsClosed(double seconds)
+    [InlineData(0.1, false)]
+    [InlineData(0.1, true)]
+    [InlineData(1.5, false)]
+    public void APrizeIsToldEvenIfThePalaceIsClosed(double seconds, bool opensAgain)
     {
         _game.LogOn();
         _game.Play("server vip {Text_PlayerId} 4", "pause 1", "clear Empty_Dialog", "server late 1");
@@ -121,6 +122,8 @@ public sealed class SeaGamesTests : IDisposable
             palace.GoFight();
             _game.Pass(seconds);
             palace.OnClickExit();
+            _game.Pass(0.3);
+            if (opensAgain) Open("Hall_FightingDragonPalace", "龙宫乱斗", 26215);
             _game.Pass(3);
             won = HallDataMgr.Instance.m_accountData.m_UserScore - before + 10_000;
             Assert.Equal(won > 0 ? $"{won}.00" : null, Scene.Find("Empty_AwardTip")?.GetAllBelow<Text>().Single(static text => text.Object.Name == "Text_Count").Value);

@@ -39,6 +39,9 @@ public sealed class DragonPlayingDialog() : ChatPanel("Hall_FightingDragonPalace
     /// <summary>Index of the chosen stake, from 0.</summary>
     private int opindex;
 
+    /// <summary>Whether the server has let the player in, so that fights can be shown.</summary>
+    public bool ShowsFights => EnterData != null;
+
     private static CAccountData Me => HallDataMgr.Instance.m_accountData;
 
     private int[] Stakes => EnterData!.nAttackValue;

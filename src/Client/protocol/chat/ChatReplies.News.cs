@@ -58,8 +58,8 @@ public sealed partial class ChatReplies
             if (attack.dwResult == 0) Me.SetPurse(gold: attack.i64UserScore);
         }, static attack =>
         {
-            // Only the dialog can show the fight. If it has been closed in the meantime, the player still hears of his prize.
-            if (Scene.Find("Hall_FightingDragonPalace") == null) Award.Goods(Goods.Gold.ID, attack.dwResult == 0 ? attack.nAttackAwardScore : 0).Show();
+            // If the dialog has been closed in the meantime, the player still hears of his prize.
+            if (Scene.FindFirst<DragonPlayingDialog>() is not { ShowsFights: true }) Award.Goods(Goods.Gold.ID, attack.dwResult == 0 ? attack.nAttackAwardScore : 0).Show();
         });
         Book(HallMessages.PalaceBoxOpened, box =>
         {
