@@ -51,7 +51,11 @@ public sealed class AwardTipDialog() : HallPanel("AT_Bg")
     {
         GlobalTip.Instance?.HideFlyTips();
         // A lost draw is shown, too.
-        if (Data.AwardEuqipData.Count == 0 && Data.AwardData.Values.All(static amount => amount == 0)) Write("Empty_AwardTip_CommonTitle", "本次没有中奖");
+        if (Data.AwardEuqipData.Count == 0 && Data.AwardData.Values.All(static amount => amount == 0))
+        {
+            Write("Empty_AwardTip_CommonTitle", "本次没有中奖");
+            GetHolon("Empty_AwardTip_Btn")?.GetBelow<Text>()?.Value = "知道了";
+        }
         SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[12]}");
         var template = Bundles.Template("hall_prefab/AwardTip_Item.prefab");
         var count = Data.AwardData.Count + Data.AwardEuqipData.Count;
