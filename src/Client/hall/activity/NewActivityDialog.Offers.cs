@@ -34,6 +34,7 @@ public sealed partial class NewActivityDialog
         Write(page, "Offer_n", isOpen ? "首次充值只要6元" : "首充特惠已结束");
         Write(page, "Once_n", isOpen ? "仅此一次，不要错过！" : "商城里还有更多好礼！");
         page.Find("GoFirstPay_n")!.GetBelow<Text>()!.Value = isOpen ? "立即充值" : "前往商城";
+        page.Find("ActivityTime")!.Active = isOpen;
     }
 
     /// <summary>Opens the offer for the first payment, or the shop if the player has already used it.</summary>
