@@ -220,7 +220,8 @@ public class ActivityTests : ServerTest
         foreach (var (activity, info, operation) in new[] { (9, 1, 1), (9, 1, 1), (8, 1, 0), (8, 1, 0), (8, 1, 0), (30, 3, 1), (30, 3, 1) })
             Assert.True(Play(client, user, activity, info, operation).bSuccessed);
         Assert.False(Play(client, user, 11, 1, 0).bSuccessed);
-        Assert.True(Play(client, user, 15, 1, 0).bSuccessed);
+        // The second play is one more than the task asks for.
+        for (var i = 0; i < 2; i++) Assert.True(Play(client, user, 15, 1, 0).bSuccessed);
         var progress = client.Ask<CMD_GP_UserActiveData>(201, 471, new CMD_GP_LoadActivityUserInfo { dwUserID = user, wActivityID = 11 }, 485);
         Assert.Equal((1, 8), (progress.wStatus, progress.wProgress[1]));
         Assert.True(Play(client, user, 11, 1, 0).bSuccessed);

@@ -162,7 +162,7 @@ public sealed partial class ActivityCentre
 
     // ---- rewards
 
-    private static ushort[] ProgressOf(Player player) => [.. Tasks.Select(task => (ushort)(task.Activity switch
+    private static ushort[] ProgressOf(Player player) => [.. Tasks.Select(task => (ushort)Math.Min(task.Goal, task.Activity switch
     {
         0 => 1,
         -1 => player.Today.Plays.Where(static plays => plays.Key != Activities.DailyBox).Sum(static plays => plays.Value),
