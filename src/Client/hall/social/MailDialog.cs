@@ -25,6 +25,16 @@ public sealed class MailDialog() : ServicePanel("Panel_Mail")
 
     public void OnClickDeleteAll() => Change(HallSoundType.Click, new CMD_GP_RemoveEmailAll());
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        // A new letter is shown at once only in an empty list. In others, it would move the rows under the player's mouse.
+        On(HallMessages.LettersWait, () =>
+        {
+            if (GetHolon("Empty_NoMail") is { Active: true }) LoadPageAgain();
+        });
+    }
+
     protected override void OnFirstRun()
     {
         foreach (var forAll in new[] { "Empty_MN_GetAll", "Empty_MN_DeleteAll" }) GetUIComponent<Button>(forAll)?.Interactable = false;
