@@ -18,6 +18,7 @@ public sealed class ChoiceTests : IDisposable
         _game.LogOn();
         _hall.Enrich();
         _hall.Player.BankPasswordHash = Secret.Hash(Util.md5("secret1"));
+        HallDataMgr.Instance.m_loginSetting.m_cbInsureEnable = 1;
         HallRequests.ReadPurse.Send();
         _game.Pass(1);
     }

@@ -50,6 +50,11 @@ public sealed partial class PCenterDialog
 
     public void OnClickGive()
     {
+        if (!HasPwd2)
+        {
+            ShowPwd2();
+            return;
+        }
         GetUIComponent<Image>("PCenter_PG_Property")?.Sprite = BagItem.PictureOf(CurSelectGoodId);
         Write("PCenter_PG_Name", $"道具名称：{CurName}");
         ShowPart("PCenter_PropertyGive", true);
