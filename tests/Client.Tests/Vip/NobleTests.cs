@@ -71,4 +71,16 @@ public sealed class NobleTests
         HallDataMgr.Instance.m_accountData.cbVipLotteryTimes = 1;
         game.Play("click Empty_AVL_GetBtn", "pause 1", "expect Empty_AVL_My 1");
     }
+
+    /// <summary>The client hasn't noticed midnight yet. The draw must not come back when it does.</summary>
+    [Fact]
+    public void ADrawSoonAfterMidnightCountsForTheNewDay()
+    {
+        using var game = new SteppedGame();
+        game.LogOn();
+        game.Play("server vip {Text_PlayerId} 3", "pause 1", "clear Empty_Dialog", "click Button_HallActivity", "wait Empty_Activity_Content/0 10",
+            "click Empty_Activity_Content/[ActivityList10]", "pause 1", "expect Empty_AVL_My 2", "server days 1", "click Empty_AVL_GetBtn", "wait Empty_AwardTip 8",
+            "pause 0.7", "click Empty_AwardTip_Btn", "gone Empty_AwardTip", "pause 1", "expect Empty_AVL_My 1", "click Empty_Activity_Content/[ActivityList12]",
+            "pause 1", "click Empty_Activity_Content/[ActivityList10]", "pause 1", "expect Empty_AVL_My 1");
+    }
 }

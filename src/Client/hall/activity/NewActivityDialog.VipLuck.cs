@@ -11,6 +11,9 @@ public sealed partial class NewActivityDialog
 {
     private const int DegreesASector = 36;
 
+    /// <summary>The request for the purse. Its answer also shows whether a new day has begun, which brings new draws.</summary>
+    private static CMD_GP_QueryUserGold AskForDay => new();
+
     public void InitVipLuck()
     {
         var page = OpenPage(Activities.NobleWheel, made =>
@@ -23,8 +26,7 @@ public sealed partial class NewActivityDialog
             if (page.Find($"Empty_AVl_bg/Prize{i}") is { } prize)
                 ShowGoods(prize.Find("Image"), prize.Find("Text"), data.nGoodID[i], Util.NumberChageToWan(data.nGoodCount[i]));
         RefreshVipLuck(page);
-        // The answer shows whether a new day has begun, which brings new draws.
-        HallSession.Instance.Ask(new CMD_GP_QueryUserGold());
+        HallSession.Instance.Ask(AskForDay);
     }
 
     public static void RefreshVipLuck(SceneObject VL)
@@ -34,7 +36,9 @@ public sealed partial class NewActivityDialog
         ShowDraws(VL);
     }
 
-    public void VLGetAward() => Stake(Activities.NobleWheel, 1, 0, booked: () => Me.cbVipLotteryTimes = (ushort)Math.Max(0, Me.cbVipLotteryTimes - 1));
+    /// <summary>Draws, but first lets a new day begin, so that the draw is counted in the right one.</summary>
+    public void VLGetAward() => Ask<CMD_GP_QueryUserGoldResult>(AskForDay, _ =>
+        Stake(Activities.NobleWheel, 1, 0, booked: () => Me.cbVipLotteryTimes = (ushort)Math.Max(0, Me.cbVipLotteryTimes - 1)));
 
     public void VLGetResult(CMD_GP_ActivityResult data)
     {
