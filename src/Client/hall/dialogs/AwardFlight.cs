@@ -11,8 +11,8 @@ internal static class AwardFlight
     private const int Pieces = 9;
 
     /// <summary>
-    /// Texts that count gold, diamonds and red packets, for each dialog that shows what the player owns, and last for the hall, which lies
-    /// behind them. Dialogs may lack some.
+    /// Texts that count gold, diamonds and red packets, for each dialog and page that shows what the player owns, and last for the hall, which
+    /// lies behind them. Dialogs may lack some.
     /// </summary>
     private static readonly string?[][] Purses =
     [
@@ -22,6 +22,7 @@ internal static class AwardFlight
         ["Empty_PCE_CoinText", null, null],
         [null, null, "Empty_RT_AwardNumber"],
         [null, null, "Text_Redpacket_Num"],
+        ["Text_RoomCoin", "Text_RoomDiamond", "Text_RoomAward"],
         ["Text_HallCoin", "Text_HallDiamond", "Text_HallAward"],
     ];
 
