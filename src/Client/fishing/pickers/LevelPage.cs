@@ -36,6 +36,8 @@ public abstract class LevelPage : FishRoomBase
 
     protected override void OnCreated()
     {
+        // The pages of the 3D room and of its critical hits have controls of the same names.
+        AddBehaviour();
         Follow(UpdateUserInfo);
         Follow(RefreshUI);
         foreach (var (card, level) in Levels) AddButtonListenser($"FishRoom_Btn_{card}", () => onClickEnterGame(level));
