@@ -96,17 +96,13 @@ public sealed class ActivityTests
     {
         using var centre = new ActivityCentre(10);
         Tell(477, new CMD_GP_SendActivityUserInfo { wActivityID = 10, VipLottery = new() });
-        TellPurse();
         foreach (var sector in new[] { 7, 3, 0 })
         {
             centre.Dialog.VLGetAward();
-            TellPurse();
             Win(1, result => result.wRecordIndex[0] = (ushort)sector);
             Play(4.1);
             Assert.Equal(36 * sector, ((centre.Page!.Find("Empty_AVl_bg")!.LocalAngles.Z % 360) + 360) % 360, 0.01);
         }
-
-        static void TellPurse() => Tell(451, new CMD_GP_QueryUserGoldResult());
     }
 
     [Theory]

@@ -36,9 +36,15 @@ public sealed partial class NewActivityDialog
         ShowDraws(VL);
     }
 
-    /// <summary>Draws, but first lets a new day begin, so that the draw is counted in the right one.</summary>
-    public void VLGetAward() => Ask<CMD_GP_QueryUserGoldResult>(AskForDay, _ =>
-        Stake(Activities.NobleWheel, 1, 0, booked: () => Me.cbVipLotteryTimes = (ushort)Math.Max(0, Me.cbVipLotteryTimes - 1)));
+    public void VLGetAward() => Stake(Activities.NobleWheel, 1, 0, booked: () =>
+    {
+        var left = Me.cbVipLotteryTimes = (ushort)Math.Max(0, Me.cbVipLotteryTimes - 1);
+        AskAside<CMD_GP_QueryUserGoldResult>(AskForDay, _ =>
+        {
+            // A new day has begun, and this was already one of its draws.
+            if (Me.cbVipLotteryTimes > left) Me.cbVipLotteryTimes--;
+        });
+    });
 
     public void VLGetResult(CMD_GP_ActivityResult data)
     {
