@@ -36,7 +36,7 @@ public abstract class LevelPage : FishRoomBase
 
     protected override void OnCreated()
     {
-        // The pages of the 3D room and of its critical hits have controls of the same names.
+        // Pages of other rooms have controls of the same names, and each page must find its own.
         AddBehaviour();
         Follow(UpdateUserInfo);
         Follow(RefreshUI);
