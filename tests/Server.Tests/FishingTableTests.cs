@@ -245,6 +245,12 @@ public sealed class FishingTableTests : TableTest
         Server.Execute("days 2");
         Assert.Equal(2, room.Expect<CMD_S_ReachEquipValid>(232, 209).i64EquipValue);
         Assert.Equal((0, 8), (account.Cannon, account.Cannons & (2 | 8)));
+        // It must not replace one that the player still has.
+        account.Equip(Equipment.Cannon, 4);
+        room.Ask<CMD_S_EquipCannon>(232, 43, new CMD_C_Equip { cbEquipType = 1, i64EquipValue = 4 }, 207);
+        room.Send(232, 43, new CMD_C_Equip { cbEquipType = 1, i64EquipValue = 8 });
+        Pass(2);
+        Assert.Equal(4, account.Cannon);
     }
 
     /// <summary>Nobles get more points for the same gold.</summary>

@@ -85,6 +85,8 @@ public sealed partial class FishingTable
     private void Equip(Seat seat, CMD_C_Equip wish)
     {
         var player = seat.Player;
+        // The player's list still contains what has run out since he sat down.
+        if (player.TimeLeft(wish.cbEquipType, wish.i64EquipValue) == 0) return;
         switch (wish.cbEquipType)
         {
             case 1 when (wish.i64EquipValue & ~player.Cannons) == 0 && long.PopCount(wish.i64EquipValue) <= 1:
