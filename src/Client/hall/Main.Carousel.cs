@@ -22,7 +22,7 @@ public sealed partial class Main
 
     public void OnClickRoomMenu()
     {
-        RaisePage("Room_Type_Menu");
+        SlideIn("Room_Type_Menu", from: Below);
         if (GetHolon("Empty_Menu") is not { } ring) return;
         var touched = EventTriggerListener.Get(ring);
         touched.onBeginDrag = _ =>
@@ -42,7 +42,7 @@ public sealed partial class Main
     public void OnClickCloseRoomMenu()
     {
         CallBackHallSound?.Invoke(HallSoundType.Close);
-        LowerPage("Room_Type_Menu");
+        SlideOut("Room_Type_Menu", to: Below);
     }
 
     public void OnClickHongbaochang() => Pick(GameServerKindID.FishRedPackage, GameRoomType.Fish2DRoom);

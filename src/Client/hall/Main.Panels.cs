@@ -11,7 +11,12 @@ public sealed partial class Main
 {
     private const string BesideMenus = "BesideMenus";
 
+    /// <summary>Where a page and its bar wait outside of the window.</summary>
+    private const float Above = 200;
+
     private bool _rankOpen;
+
+    private static float Below => -Window.Design.Y;
 
     // ---- the player and the player's goods
 
@@ -191,31 +196,31 @@ public sealed partial class Main
 
     public void OnClickArder()
     {
-        RaisePage("ArderRoom_Type_Menu");
-        GetHolon("Hall_R_UP-Menu")?.TweenY(0, 0.5);
+        SlideIn("ArderRoom_Type_Menu", from: Below);
+        SlideIn("Hall_R_UP-Menu", from: Above);
     }
 
     public void OnClickCloseArder()
     {
         CallBackHallSound?.Invoke(HallSoundType.Close);
-        LowerPage("ArderRoom_Type_Menu");
-        GetHolon("Hall_R_UP-Menu")?.TweenY(200, 0.5);
+        SlideOut("ArderRoom_Type_Menu", to: Below);
+        SlideOut("Hall_R_UP-Menu", to: Above);
     }
 
-    private void RaisePage(string name)
+    private void SlideIn(string name, float from)
     {
         if (GetHolon(name) is not { } page) return;
         Tween.KillTarget(page);
-        if (!page.Active) page.LocalPosition = page.LocalPosition with { Y = -Window.Design.Y };
+        if (!page.Active) page.LocalPosition = page.LocalPosition with { Y = from };
         page.Active = true;
         page.TweenY(0, 0.5);
     }
 
-    private void LowerPage(string name)
+    private void SlideOut(string name, float to)
     {
         if (GetHolon(name) is not { Active: true } page) return;
         Tween.KillTarget(page);
-        page.TweenY(-Window.Design.Y, 0.5).OnComplete(() => page.Active = false);
+        page.TweenY(to, 0.5).OnComplete(() => page.Active = false);
     }
 
     private void Open(HallButtonClick dialog)
