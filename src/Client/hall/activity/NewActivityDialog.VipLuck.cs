@@ -38,11 +38,12 @@ public sealed partial class NewActivityDialog
 
     public void VLGetAward() => Stake(Activities.NobleWheel, 1, 0, booked: () =>
     {
-        var left = Me.cbVipLotteryTimes = (ushort)Math.Max(0, Me.cbVipLotteryTimes - 1);
+        TakeDraw();
+        var day = Data.m_SevenData.data?.wDayID;
         AskAside<CMD_GP_QueryUserGoldResult>(AskForDay, _ =>
         {
-            // A new day has begun, and this was already one of its draws.
-            if (Me.cbVipLotteryTimes > left) Me.cbVipLotteryTimes--;
+            // If a new day has begun, this was already one of its draws.
+            if (Data.m_SevenData.data?.wDayID != day) TakeDraw();
         });
     });
 
@@ -65,6 +66,8 @@ public sealed partial class NewActivityDialog
             Finish();
         });
     }
+
+    private static void TakeDraw() => Me.cbVipLotteryTimes = (ushort)Math.Max(0, Me.cbVipLotteryTimes - 1);
 
     private static void ShowDraws(SceneObject page) => Write(page, "Empty_AVL_My", $"{Me.cbVipLotteryTimes}");
 
