@@ -11,7 +11,7 @@ public sealed partial class Main
 {
     private const string BesideMenus = "BesideMenus";
 
-    /// <summary>Where a page and its bar wait outside of the window.</summary>
+    /// <summary>Height at which the bar of a page waits above the window. <see cref="Below"/> is that of the page.</summary>
     private const float Above = 200;
 
     private bool _rankOpen;
