@@ -34,6 +34,8 @@ public sealed class AwardTipDialog() : HallPanel("AT_Bg")
 
     public void FastStart()
     {
+        // Coins would fly over the loading view, where there is no purse.
+        Data.AwardData.Clear();
         if (!OnClickExit()) return;
         RoomEntry.Enter(new RoomChoice(GameServerKindID.Fish, GameServerServerLevel.Fish2));
     }
