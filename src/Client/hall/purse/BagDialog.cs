@@ -92,6 +92,12 @@ public sealed class BagDialog() : ServicePanel("Panel_Bag")
     protected override void OnFirstRun()
     {
         if (AppConst.IsShenHe) GetHolon("Button_GiveBag")?.Active = false;
+        // No more than the player has can be given away, so the form shows no more, either.
+        var number = GetUIComponent<InputField>("InputField_Num")!;
+        number.Changed += typed =>
+        {
+            if (long.TryParse(typed, out var count) && count > Bag.GetValueOrDefault(tid)) number.Value = $"{Bag.GetValueOrDefault(tid)}";
+        };
         UpdateRecord();
     }
 
