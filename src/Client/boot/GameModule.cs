@@ -8,14 +8,14 @@ namespace Client.Boot;
 
 /// <summary>A game whose bundles are downloaded only when the player wants to play it.</summary>
 /// <param name="Missing">The files that are still to be downloaded; empty when the game is complete.</param>
-/// <param name="Cards">Names of the hall's buttons that lead to the game. The first one offers the download.</param>
+/// <param name="Card">Name of the hall's button that offers the download. Behind other doors, the files come when the player enters a room.</param>
 /// <param name="Opened">Number of the message that reports that the game's bundles are open.</param>
-internal sealed record GameModule(string Name, string[] Bundles, List<CMD_Login.GameResItem> Missing, string[] Cards, ushort Opened)
+internal sealed record GameModule(string Name, string[] Bundles, List<CMD_Login.GameResItem> Missing, string Card, ushort Opened)
 {
     public static readonly GameModule[] All =
     [
-        new("GameFish3D", Functions.GetFish3DBAName(), AppConst.downloadGameFish3DList, ["Button_HallArena", "Button_HallFish3DNormal"], 25008),
-        new("GameDaodan", Functions.GetFishDaodanABName(), AppConst.downloadGameDaodanList, ["Button_HallDaoDan", "Button_HallKillDragon"], 25009),
+        new("GameFish3D", Functions.GetFish3DBAName(), AppConst.downloadGameFish3DList, "Button_HallArena", 25008),
+        new("GameDaodan", Functions.GetFishDaodanABName(), AppConst.downloadGameDaodanList, "Button_HallDaoDan", 25009),
     ];
 
     /// <summary>The game that must be downloaded before this room can be entered; null if nothing is missing.</summary>

@@ -17,11 +17,11 @@ public sealed class ModuleDownload : HallBase
     private Action? _then;
     private bool _isAwaited;
 
-    /// <summary>Locks the game's buttons until its files have been downloaded.</summary>
+    /// <summary>Locks the game's button until its files have been downloaded.</summary>
     internal static void Offer(GameModule module, Func<string, SceneObject?> find)
     {
-        if (module.Missing.Count == 0 || find(module.Cards[0])?.Find("Button") is not { } place) return;
-        foreach (var card in module.Cards) find(card)?.GetComponent<Button>()?.Interactable = false;
+        if (module.Missing.Count == 0 || find(module.Card) is not { } card || card.Find("Button") is not { } place) return;
+        card.GetComponent<Button>()?.Interactable = false;
         place.Active = true;
         var download = Offers[module] = place.AddComponent<ModuleDownload>();
         download._module = module;
@@ -74,7 +74,7 @@ public sealed class ModuleDownload : HallBase
         }
         Write("解析100%");
         _module.Missing.Clear();
-        foreach (var card in _module.Cards) GetHolon(card)?.GetComponent<Button>()?.Interactable = true;
+        GetHolon(_module.Card)?.GetComponent<Button>()?.Interactable = true;
         LogToFile.Log($"加载{_module.Name}完成!!!!!!!!!!");
         _then?.Invoke();
         Object.Destroy();

@@ -59,7 +59,7 @@ public sealed class ModuleDownloadTests : IDisposable
 
     private SceneObject ShowCard()
     {
-        var card = new SceneObject(_module.Cards[0]);
+        var card = new SceneObject(_module.Card);
         var button = new SceneObject("Button", card);
         button.AddComponent<Image>();
         button.AddComponent<Button>();
