@@ -8,7 +8,7 @@ namespace Client.Boot;
 
 /// <summary>A game whose bundles are downloaded only when the player wants to play it.</summary>
 /// <param name="Missing">The files that are still to be downloaded; empty when the game is complete.</param>
-/// <param name="Card">Name of the hall's button that offers the download. Behind other doors, the files come when the player enters a room.</param>
+/// <param name="Card">Name of the hall's button that offers the download. For its other buttons, the files come when the player enters a room.</param>
 /// <param name="Opened">Number of the message that reports that the game's bundles are open.</param>
 internal sealed record GameModule(string Name, string[] Bundles, List<CMD_Login.GameResItem> Missing, string Card, ushort Opened)
 {

@@ -92,11 +92,12 @@ public sealed class BagDialog() : ServicePanel("Panel_Bag")
     protected override void OnFirstRun()
     {
         if (AppConst.IsShenHe) GetHolon("Button_GiveBag")?.Active = false;
-        // No more than the player has can be given away, so the form shows no more, either.
+        // Only what the player has can be given away, so the field accepts no higher number.
         var number = GetUIComponent<InputField>("InputField_Num")!;
         number.Changed += typed =>
         {
-            if (long.TryParse(typed, out var count) && count > Bag.GetValueOrDefault(tid)) number.Value = $"{Bag.GetValueOrDefault(tid)}";
+            var most = Bag.GetValueOrDefault(tid);
+            if (long.TryParse(typed, out var count) && count > most) number.Value = $"{most}";
         };
         UpdateRecord();
     }
