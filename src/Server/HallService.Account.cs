@@ -42,7 +42,7 @@ public sealed partial class HallService
         // Letters without a gift may contain the number of a gift card. The newest letter comes last, to be on top again.
         foreach (var letter in Enumerable.Reverse(old.Letters)) server.Chat.Send(player, letter);
         old.Letters.Clear();
-        return Success(0, "");
+        return Success(7, "迁移成功！请重新登录");
     }
 
     private void ResetPassword(Connection from, CMD_GP_ResetLogonPass request)

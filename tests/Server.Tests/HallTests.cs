@@ -127,7 +127,8 @@ public class HallTests : ServerTest
         var old = Register(client, "ahai").lUserScore;
         Server.Execute("migrate ahai code");
         var move = new CMD_GP_TRANS_USER { dwUserID = player.dwUserID, szPassword = Password, szGUID = "code" };
-        client.Ask<CMD_GP_OperateSuccess>(201, 106, move, 500);
+        // Players don't see the text of operation 0.
+        Assert.NotEqual(0, client.Ask<CMD_GP_OperateSuccess>(201, 106, move, 500).wModeID);
         client.Ask<CMD_GP_OperateFailure>(201, 106, move, 501);
         Assert.Equal((player.lUserScore + old, 0), (Server.Accounts.Find("xiaohai")!.Gold, Server.Accounts.Find("ahai")!.Gold));
     }
