@@ -203,6 +203,22 @@ public sealed class CatchPayTests : IDisposable
         Assert.Equal(balance + (Species.Of(39, deep: false).Worth * Stake), Purse(seat));
     }
 
+    /// <summary>Only one boss at a time dies in the middle of the screen.</summary>
+    [Fact]
+    public void ABossWhoMakesRoomForAnotherStillShowsItsGold()
+    {
+        _game.LogOn();
+        _game.Play("click Button_HallDaoDan", "wait Empty_SeatManager 20", "gone loading_canvas", "pause 2", "server fish 39", "server fish 37", "pause 6",
+            "server catch 39", "pause 3");
+        var gold = $"+{Species.Of(39, deep: false).Worth * Stake}";
+        Assert.DoesNotContain(gold, Texts());
+        _game.Play($"server catch 37 {(SeatManager.Instance!.GetMySelfSeat()!.m_SeatData.m_nChairId + 1) % 4}", "pause 0.5");
+        Assert.Contains(gold, Texts());
+
+        static string[] Texts() =>
+            [.. from root in Scene.RootObjects from text in root.GetAllBelow<Text>() where text.Object.ActiveInHierarchy select text.Value];
+    }
+
     /// <summary>The light of a god's wheel stops at the factor that is paid.</summary>
     [Fact]
     public void TheLightOfTheWheelShowsTheFactorThatWasDrawn()

@@ -38,12 +38,8 @@ public partial class FishManager
     public void CallBackBossFishDeadAnim(int chair, FishItem fish, Skeleton figure, string[] anims, long[] i64score)
     {
         var boss = fish.m_fFishData!.m_nFishKind;
-        Tween.Kill(RollID);
-        if (_show is { } before)
-        {
-            Log.Info($":有新的BOSS特效进来，当前cur_bossfishID ：{before.Boss},新bossID:{boss}分");
-            End(before);
-        }
+        if (_show is { } before) Log.Info($":有新的BOSS特效进来，当前cur_bossfishID ：{before.Boss},新bossID:{boss}分");
+        CutShow();
         if (boss == 37 && fish.ShowFigure("boss_skelda_34_37") is { } other)
         {
             figure.Object.Active = false;
@@ -107,12 +103,11 @@ public partial class FishManager
         });
     }
 
-    /// <summary>Ends a running show early, with all its winnings, because a god comes to the same place.</summary>
+    /// <summary>Ends a running show early, with all its winnings, because a god or another show comes to the same place.</summary>
     private void CutShow()
     {
-        if (_show is not { } show) return;
         Tween.Kill(RollID);
-        Finish(show);
+        if (_show is { } show) Finish(show);
     }
 
     private void Finish(BossShow show)
