@@ -7,7 +7,7 @@ namespace ClientTests.Effects;
 public sealed class AnnouncementTests
 {
     [Theory]
-    [InlineData("Button_HallFish3DNormal", 6, EffectId.BigFishDeadEffect, "Big_Fish", EffectId.BossAlarmEffect, 91, "Boss_Alarm")]
+    [InlineData("Button_HallFish3DNormal", 6, EffectId.BigFishDeadEffect, "Big_Fish", EffectId.BossAlarmEffect, 21, "Boss_Alarm")]
     [InlineData("Button_HallFish3DNormal", 6, EffectId.ShowAward, "Effect_AwardTip", EffectId.BossAlarmEffect, 91, "Boss_Alarm")]
     [InlineData("Button_HallClassic", 2, EffectId.ShowAward, "Effect_AwardTip", EffectId.BossComeEffect, 34, "Boss_Canvas")]
     public void AWinAndABossAreShownOneAfterTheOther(string sea, int level, EffectId win, string picture, EffectId boss, int kind, string band)
@@ -53,12 +53,12 @@ public sealed class AnnouncementTests
         using var game = new SteppedGame(habits: Server.Habits.Quiet);
         game.LogOn();
         game.Sit("Button_HallFish3DNormal", 6);
-        game.Play("server fish 91", "wait Boss_Alarm 20", "gone Boss_Alarm 6");
+        game.Play("server fish 51", "wait Boss_Alarm 20", "gone Boss_Alarm 6");
         EffectMananger.Show(win, score: 5000, kind: 84);
         game.Play($"wait {picture} 6");
-        EffectMananger.Show(EffectId.BossAlarmEffect, kind: 91);
+        EffectMananger.Show(EffectId.BossAlarmEffect, kind: 51);
         game.Play("pause 0.5", "gone Boss_Alarm 0", $"gone {picture} 6", "wait Boss_Alarm 1", "gone Boss_Alarm 6");
-        EffectMananger.Show(EffectId.BossAlarmEffect, kind: 91);
+        EffectMananger.Show(EffectId.BossAlarmEffect, kind: 51);
         game.Play("wait Boss_Alarm 0.2");
         EffectMananger.Show(win, score: 5000, kind: 84);
         game.Play($"wait {picture} 0.2", "gone Boss_Alarm 0.1", $"gone {picture} 6", "wait Boss_Alarm 1");
@@ -163,20 +163,32 @@ public sealed class AnnouncementTests
         static string[] Music() => [.. from root in Scene.RootObjects from player in root.GetAllBelow<AudioPlayer>() where player.IsPlaying select player.Clip?.Name ?? ""];
     }
 
-    /// <summary>A boss may be announced long after he has come, and others may have come since.</summary>
     [Fact]
-    public void BossesThatWaitedTogetherKeepTheirPictures()
+    public void OfTheBossesThatWaitedTogetherOnlyTheLastIsAnnounced()
     {
         using var game = new SteppedGame(habits: Server.Habits.Quiet);
         game.LogOn();
         game.Sit();
         game.Play("server energy", "wait Button_redbag 1", "click Button_redbag", "wait EffectFishRedBag_Canvas 2", "server fish 34", "pause 6",
             "server fish 36", "pause 6", "click EffectFishRedBag_Canvas/Close_n");
-        var pictures = new Dictionary<string, string>();
+        var pictures = new HashSet<string>();
         for (var end = Time.Real + 1; Time.Real < end; Window.Frame())
-            if (Look.Find("Boss_Canvas") is { ActiveInHierarchy: true } band)
-                pictures[Look.Read("Boss_Come_Text")] = band.FindBelow("Figure_n")!.GetComponent<Image>()!.Sprite!.Name;
-        Assert.Equal(["fish35_1", "fish37_1"], pictures.Values.Order());
+            if (Look.Find("Boss_Canvas") is { ActiveInHierarchy: true } band) pictures.Add(band.FindBelow("Figure_n")!.GetComponent<Image>()!.Sprite!.Name);
+        Assert.Equal(["fish37_1"], pictures);
+    }
+
+    /// <summary>A boss whom a horn has called stays longer than the one who comes after him.</summary>
+    [Theory]
+    [InlineData("pause 0", 8, "wait Boss_Canvas 1")]
+    [InlineData("pause 0", 13, "gone Boss_Canvas 0")]
+    [InlineData("click Button_CallPiranha", 13, "wait Boss_Canvas 1")]
+    public void ABossWhoIsLeavingIsNotAnnouncedAnyMore(string before, double seconds, string expected)
+    {
+        using var game = new SteppedGame(habits: Server.Habits.Quiet);
+        game.LogOn();
+        game.Sit();
+        game.Play("server energy", "wait Button_redbag 1", before, "click Button_redbag", "wait EffectFishRedBag_Canvas 2", "server fish 34", $"pause {seconds}",
+            "click EffectFishRedBag_Canvas/Close_n", "pause 0.5", expected);
     }
 
     [Fact]

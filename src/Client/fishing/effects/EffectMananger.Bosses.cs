@@ -88,13 +88,13 @@ public partial class EffectMananger
         return msg.m_score == most ? msg.m_score.ToString() : $"{msg.m_score}-{most}";
     }
 
-    /// <summary>
-    /// Announces a boss on a band across the screen, which shrinks to a plate. The next boss replaces it. The band would cover a great award or
-    /// catch of the player or an opened red packet, so it waits for their end, and is left out if the boss has gone by then.
-    /// </summary>
+    /// <summary>Whether the name of a boss can appear without covering a great award or catch of the player, or an opened red packet.</summary>
+    protected virtual bool HasRoomForBoss => !ShowsPacket && !ShowsGreatAward && FishManager.Instance is not { PaysPlayer: true };
+
+    /// <summary>Announces a boss on a band across the screen, which shrinks to a plate. The next boss replaces it.</summary>
     private void ShowBoss(string background, MsgEffectData msg, int kind, string worth, bool hasTitle)
     {
-        if (ShowsPacket || ShowsGreatAward || FishManager.Instance is { PaysPlayer: true })
+        if (!HasRoomForBoss)
         {
             AnnounceLater(kind, Again);
             return;
@@ -126,11 +126,17 @@ public partial class EffectMananger
         void Again() => ShowBoss(background, msg, kind, worth, hasTitle);
     }
 
-    /// <summary>Tries again soon to announce a boss, if he hasn't gone by then.</summary>
-    protected void AnnounceLater(int kind, Action announce) => Tween.After(0.2, () =>
+    /// <summary>Announces a boss as soon as there is room for his name. Of several who wait, it's the last one who isn't leaving by then.</summary>
+    protected void AnnounceLater(int kind, Action announce)
     {
-        if (FishManager.Instance?.Has(kind) == true) announce();
-    }, realTime: true, this);
+        _waiting.Add((kind, announce));
+        Tween.Kill(_waiting);
+        Tween.When(() => HasRoomForBoss, double.PositiveInfinity, () =>
+        {
+            _waiting.FindLast(static boss => FishManager.Instance?.Stays(boss.Kind) == true).Announce?.Invoke();
+            _waiting.Clear();
+        }, this, _waiting);
+    }
 
     /// <summary>Kind of an announced boss. Some announcements leave it out, and mean the boss that has just appeared.</summary>
     private static int KindOf(MsgEffectData boss) => boss.m_fishKind > 0 ? boss.m_fishKind : FishManager.Instance?.LastBoss ?? 0;
@@ -149,13 +155,21 @@ public partial class EffectMananger
 
     private SceneObject? _bossBack;
 
+    /// <summary>Bosses whose names wait for room, in the order in which they came.</summary>
+    private readonly List<(int Kind, Action Announce)> _waiting = [];
+
     /// <summary>Time of the last announcement of a boss, his kind, and the action that repeats it.</summary>
     private (double At, int Kind, Action Repeat)? _announcement;
 
     /// <summary>Whether the name of a boss lies across the screen.</summary>
     internal bool IsAnnouncing => _announcement is { At: var at } && Time.Real - at < BandSeconds;
 
-    protected void Announced(int kind, Action repeat) => _announcement = (Time.Real, kind, repeat);
+    protected void Announced(int kind, Action repeat)
+    {
+        Tween.Kill(_waiting);
+        _waiting.Clear();
+        _announcement = (Time.Real, kind, repeat);
+    }
 
     /// <summary>Repeats the announcement of a boss that a great win has hidden before anybody could read it.</summary>
     protected void AnnounceAgain()

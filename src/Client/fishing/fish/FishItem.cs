@@ -12,6 +12,9 @@ public partial class FishItem : FishRedPackageBase
     /// <summary>Factor for the speed of a fish that flees.</summary>
     private const float FleeFactor = 50;
 
+    /// <summary>Part of a curve between two points that show the direction of the fish.</summary>
+    private const float Shortly = 0.002f;
+
     private static readonly Vector3 OutOfSight = new(-1000, -1000, 0);
 
     private FishManager _manager = null!;
@@ -158,7 +161,7 @@ public partial class FishItem : FishRedPackageBase
         }
 
         // On the first frame, the direction comes from a point shortly before on the curve.
-        var heading = Heading(_lastPoint ?? PointAt(part - 0.002f), point);
+        var heading = Heading(_lastPoint ?? PointAt(part - Shortly), point);
         _lastPoint = point;
         var place2 = point + data.m_offSet;
         Object.LocalPosition = new Vector3(place2, Object.LocalPosition.Z);
@@ -170,6 +173,16 @@ public partial class FishItem : FishRedPackageBase
     {
         var point = bezierGroup[_curve].GetPointAtTime(part);
         return new Vector2(point.X, HallDataMgr.Instance.m_accountData.NeedFilp ? SeaRules.Current.Screen.Y - point.Y : point.Y);
+    }
+
+    /// <summary>Whether the fish has just come, or will still be visible in a few seconds. One without a path stays until it flees.</summary>
+    internal bool Stays()
+    {
+        const float Seconds = 3;
+        if (m_fFishData is not { } data || IsHurrying || _isFleeing) return false;
+        if (bezierGroup.Length == 0 || (_curve == 0 && data.m_fDelayTime < Seconds)) return true;
+        var part = (data.m_fDelayTime + Seconds) * data.m_fSpeedScale;
+        return part < 1 && VisiblePoint(PointAt(part), Vector2.Zero, Heading(PointAt(part - Shortly), PointAt(part))) != null;
     }
 
     /// <summary>Seconds that the fish has already covered on the next curve when one ends.</summary>
@@ -199,13 +212,19 @@ public partial class FishItem : FishRedPackageBase
     {
         var place = at + offset;
         data.UpdateObbRect(place.X, place.Y, heading * (MathF.PI / 180));
-        var screen = SeaRules.Current.Screen;
-        var inside = at.X >= 0 && at.X <= screen.X && at.Y >= 0 && at.Y <= screen.Y;
-        var seen = inside ? place : Define.VisibleAnchor(_anchors, at, heading, SeaRules.Current.AnchorPart, screen);
+        var seen = VisiblePoint(at, offset, heading);
         Aim(seen ?? lockPoint);
         if (seen.HasValue == _inView) return;
         _inView = seen.HasValue;
         if (!_inView) ClearFouce();
         _manager.CallBackFishInView(data.m_nFishId, _inView);
+    }
+
+    /// <summary>The middle of the fish, or a visible point of it if the middle isn't on the screen.</summary>
+    private Vector2? VisiblePoint(Vector2 at, Vector2 offset, float heading)
+    {
+        var screen = SeaRules.Current.Screen;
+        var inside = at.X >= 0 && at.X <= screen.X && at.Y >= 0 && at.Y <= screen.Y;
+        return inside ? at + offset : Define.VisibleAnchor(_anchors, at, heading, SeaRules.Current.AnchorPart, screen);
     }
 }

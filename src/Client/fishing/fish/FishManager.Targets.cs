@@ -25,8 +25,8 @@ public partial class FishManager
 
     protected virtual bool IsBoss(int kind) => BossKindId.Contains(kind);
 
-    /// <summary>Whether a fish of this kind is in the sea, even if it hasn't become visible yet.</summary>
-    internal bool Has(int kind) => m_dicFishItem.Values.Any(fish => fish.m_fFishData?.m_nFishKind == kind);
+    /// <summary>Whether there is a fish of this kind that isn't leaving.</summary>
+    internal bool Stays(int kind) => m_dicFishItem.Values.Any(fish => fish.m_fFishData?.m_nFishKind == kind && fish.Stays());
 
     public bool BossInViewDic()
     {

@@ -136,10 +136,12 @@ public sealed partial class EffectMananger : GameFishRedPackage.EffectMananger
         Close(Tip);
     }
 
-    /// <summary>A great win is shown in the same place, so the announcement waits for its end. The boss may have gone by then.</summary>
+    /// <summary>Great wins are shown in the same place.</summary>
+    protected override bool HasRoomForBoss => !CoversRoom && !_open.ContainsKey(BigWin) && !_open.ContainsKey(Pig) && !ShowsGreatAward;
+
     private void AnnounceBoss(int kind)
     {
-        if (CoversRoom || _open.ContainsKey(BigWin) || _open.ContainsKey(Pig) || ShowsGreatAward)
+        if (!HasRoomForBoss)
         {
             AnnounceLater(kind, () => AnnounceBoss(kind));
             return;
@@ -152,8 +154,11 @@ public sealed partial class EffectMananger : GameFishRedPackage.EffectMananger
     /// <summary>Announces a special fish, after the end of a god who covers the room.</summary>
     private void AnnounceFish(int kind)
     {
-        if (CoversRoom) AnnounceLater(kind, () => AnnounceFish(kind));
-        else Announce(Tip, kind, "出现", TipSeconds);
+        if (!CoversRoom) Announce(Tip, kind, "出现", TipSeconds);
+        else Tween.When(() => !CoversRoom, double.PositiveInfinity, () =>
+        {
+            if (FishManager.Instance?.Stays(kind) == true) AnnounceFish(kind);
+        }, this);
     }
 
     private void Announce(string template, int kind, string what, double seconds)
