@@ -36,7 +36,6 @@ internal sealed class AskingHall : IHall, IDisposable
             "fish_image2", "fish3d_image2", "fish_redpackage_prefab", "龙宫乱斗");
         Host.Current = new Machine(_server) { DataFolder = Host.Current.DataFolder, BundleFolder = Host.Current.BundleFolder };
         AppConst.LoginPort = _server.LoginPort;
-        ComponentNames.Add(typeof(HallPanel).Assembly);
 
         var boot = new SceneObject("boot");
         boot.AddComponent<MsgCenter>().AddManagers();

@@ -141,7 +141,6 @@ public sealed class SpoiltStartTests : IDisposable
     public void AProgramWithDamagedBundlesSaysSoAndCanTryAgain()
     {
         using var folder = new BundleFolder();
-        ComponentNames.Add(typeof(ClientAssembly).Assembly);
         BundleFolder.Pack("kit", ("a.txt", ""));
         BootScene.Build();
         Scene.Frame(0.1);

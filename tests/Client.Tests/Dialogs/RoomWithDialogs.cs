@@ -18,7 +18,6 @@ internal sealed class RoomWithDialogs : IDisposable
     public RoomWithDialogs(params ushort[] requests)
     {
         HallDataMgr.Instance.m_loginSetting.m_bStartGame = GameState.Game;
-        ComponentNames.Add(typeof(ButtonManager).Assembly);
         BundleFolder.PackContent("hall_prefab", "hall_wings", "common_prefab");
         BundleFolder.Pack("fish_minigame", ("empty.txt", ""));
         foreach (var bundle in new[] { "hall_prefab", "fish_minigame" }) Bundles.Get(bundle);
