@@ -64,6 +64,21 @@ public sealed class AnnouncementTests
         game.Play($"wait {picture} 0.2", "gone Boss_Alarm 0.1", $"gone {picture} 6", "wait Boss_Alarm 1");
     }
 
+    [Theory]
+    [InlineData(EffectId.BossAlarmEffect, "Boss_Alarm")]
+    [InlineData(EffectId.BossComeTipEffect, "Boss_Tip")]
+    [InlineData(EffectId.BigFishDeadEffect, "Big_Fish")]
+    public void TheNoticeOfALeavingBossMakesRoomForOthers(EffectId other, string picture)
+    {
+        using var game = new SteppedGame(habits: Server.Habits.Quiet);
+        game.LogOn();
+        game.Sit("Button_HallFish3DNormal", 6);
+        EffectMananger.Show(EffectId.BossOut2Effect);
+        game.Play("wait Boss_Out 1");
+        EffectMananger.Show(other, score: 200_000, kind: 31);
+        game.Play($"wait {picture} 1", "gone Boss_Out 0.1", $"gone {picture} 6", "wait Boss_Out 0.1");
+    }
+
     [Fact]
     public void ABossThatComesDuringAGreatCatchIsAnnouncedAfterIt()
     {
