@@ -80,6 +80,17 @@ public sealed class AnnouncementTests
     }
 
     [Fact]
+    public void TheWheelsWinIsShownAfterABonusGameThatCoversIt()
+    {
+        using var game = new SteppedGame(habits: Server.Habits.Quiet);
+        game.LogOn();
+        game.Sit("Button_HallFish3DNormal", 6);
+        game.Play("server fish 70", "server fish 66", "pause 5", "server catch 70", "wait Empty_TurnFish 3", "click ActionBtn", "server catch 66",
+            "wait Fish_Random 3", "gone Empty_TurnFish 12", "server fish 51", "gone Fish_Random 15", "pause 1", "wait Empty_TurnFishEffect 0",
+            "gone Boss_Alarm 0", "gone Empty_TurnFishEffect 1", "wait Boss_Alarm 0.2");
+    }
+
+    [Fact]
     public void ABossThatComesDuringAGreatCatchIsAnnouncedAfterIt()
     {
         using var game = new SteppedGame(habits: Server.Habits.Quiet);

@@ -136,12 +136,25 @@ public sealed partial class EffectMananger
 
     protected override int TimesOf(int first, int second) => (first + second) * 10;
 
-    /// <summary>Shows the winnings from the wheel of a turntable fish.</summary>
+    /// <summary>Shows the winnings from the wheel of a turntable fish. If a bonus game covers the sea, they are shown after it.</summary>
     public void ShowTurnFishWin(long score)
     {
-        if (score < 1 || Open(PlateWin, 0) is not { } panel) return;
+        if (score < 1) return;
+        Close(Alarm);
+        if (Open(PlateWin, 0) is not { } panel) return;
+        AnnounceAgain();
         Write(panel, "Text", score.ToString());
-        CloseAfter(1.5, PlateWin, panel);
+        if (!IsCovered())
+        {
+            CloseAfter(1.5, PlateWin, panel);
+            return;
+        }
+
+        // The hidden panel stays open, so that the golden pig waits for it.
+        panel.Object.Active = false;
+        Tween.When(static () => !IsCovered(), double.PositiveInfinity, () => ShowTurnFishWin(score), this);
+
+        static bool IsCovered() => MiniGameManager.Instance?.CoversSea == true;
     }
 
     private static string WinnerOf(MsgEffectData msg) =>

@@ -59,7 +59,7 @@ public sealed partial class EffectMananger : GameFishRedPackage.EffectMananger
 
     /// <summary>Hides the notice that the super boss is leaving while another fish's name or a great win needs its place.</summary>
     protected override void OnFrame() =>
-        _open.GetValueOrDefault(Leaving)?.Object.Active = HasRoomForBoss && !_open.ContainsKey(Alarm) && !_open.ContainsKey(Tip) && !_open.ContainsKey(PlateWin);
+        _open.GetValueOrDefault(Leaving)?.Object.Active = HasRoomForBoss && !_open.ContainsKey(Alarm) && !_open.ContainsKey(Tip);
 
     protected override void OnDestroyed()
     {
@@ -141,7 +141,8 @@ public sealed partial class EffectMananger : GameFishRedPackage.EffectMananger
     }
 
     /// <summary>Great wins are shown in the same place.</summary>
-    protected override bool HasRoomForBoss => !CoversRoom && !_open.ContainsKey(BigWin) && !_open.ContainsKey(Pig) && !ShowsGreatAward;
+    protected override bool HasRoomForBoss =>
+        !CoversRoom && !_open.ContainsKey(BigWin) && !_open.ContainsKey(Pig) && !_open.ContainsKey(PlateWin) && !ShowsGreatAward;
 
     private void AnnounceBoss(int kind)
     {
