@@ -114,6 +114,14 @@ public sealed class CatchPayTests : IDisposable
         _game.Play("wait Effect_Pig 2.5");
     }
 
+    [Fact]
+    public void ANewLevelDoesNotCoverTheWheel()
+    {
+        SitDown("Button_HallFish3DNormal", 7);
+        _game.Play("server fish 70", "pause 3", "server catch 70", "server level", "wait Empty_TurnFish 3", "pause 3", "gone Empty_PopLevelUp 0",
+            "gone Empty_TurnFish 12", "pause 1.2", "gone Empty_PopLevelUp 0", "wait Empty_PopLevelUp 2");
+    }
+
     /// <summary>A player who reads for a while can win more than one.</summary>
     [Fact]
     public void PigsThatWaitedForADialogBreakOpenOneAfterTheOther()

@@ -13,8 +13,9 @@ public sealed class MiniGameManager : FishRedPackageBase
     /// <summary>Whether a bonus game is open that takes all touches.</summary>
     public bool CoversSea => Object.GetBelow<UnderWater>() != null || Object.GetBelow<RandomRoll>() != null;
 
-    /// <summary>Whether the player has a bonus game or a treasure search before him.</summary>
-    public bool IsPlaying => Object.GetBelow<BonusGame>() != null || Object.GetBelow<SearchTreasure>() != null;
+    /// <summary>Whether the player has a bonus game, a treasure search, or the wheel of a turntable fish or its winnings before him.</summary>
+    public bool IsPlaying => Object.GetBelow<BonusGame>() != null || Object.GetBelow<SearchTreasure>() != null
+        || Scene.Find("Empty_TurnFish") != null || Scene.Find("Empty_TurnFishEffect") != null;
 
     /// <summary>Pictures of the rolling digits, by name.</summary>
     public Dictionary<string, Sprite> m_RollSprite { get; } = [];
