@@ -76,7 +76,7 @@ public sealed class DrawDialog() : RoomDialog("Panel_Draw")
         if (index >= 0) return;
         level = (SeatManager.Own?.m_nRedpacketLevel ?? 0) - 1;
         Show("Button_Draw", level >= 0);
-        Write("Text_DrawTip", level >= 0 ? $"您已点亮{level + 1}颗星" : "继续捕鱼，点亮星星即可抽奖");
+        Write("Text_DrawTip", level >= 0 ? $"您已点亮{level + 1}颗星，从{level + 1}星奖池中抽取" : "继续捕鱼，点亮星星即可抽奖");
         click(Math.Max(level, 0));
     }
 
