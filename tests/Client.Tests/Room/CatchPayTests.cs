@@ -122,6 +122,15 @@ public sealed class CatchPayTests : IDisposable
             "gone Empty_TurnFish 12", "pause 1.2", "gone Empty_PopLevelUp 0", "wait Empty_PopLevelUp 2");
     }
 
+    [Fact]
+    public void ALevelThatMadeRoomForTheWheelComesBeforeTheNextOne()
+    {
+        SitDown("Button_HallFish3DNormal", 7);
+        _game.Play("server fish 70", "pause 3", "server level", "wait Empty_PopLevelUp 3", "server catch 70", "pause 0.7", "server level", "wait Empty_TurnFish 3",
+            "gone Empty_TurnFish 12", "wait Empty_PopLevelUp 5", "expect Empty_PopLevelUp/level 2", "gone Empty_PopLevelUp 9",
+            "wait Empty_PopLevelUp 3", "expect Empty_PopLevelUp/level 3", "gone Empty_PopLevelUp 9", "pause 3", "gone Empty_PopLevelUp 0");
+    }
+
     /// <summary>A player who reads for a while can win more than one.</summary>
     [Fact]
     public void PigsThatWaitedForADialogBreakOpenOneAfterTheOther()

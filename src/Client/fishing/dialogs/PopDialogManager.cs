@@ -56,17 +56,19 @@ public partial class PopDialogManager : FishRedPackageBase
     {
         _newLevels.Add(level);
         if (SeatManager.Instance?.GetMySelfSeat() is { AwaitsCoins: true })
-            Tween.After(CoinFlight.Seconds + Motion.CountSeconds, () => ShowLevelUp(level), realTime: false, this);
-        else ShowLevelUp(level);
+            Tween.After(CoinFlight.Seconds + Motion.CountSeconds, ShowLevelUp, realTime: false, this);
+        else ShowLevelUp();
     }
 
-    private void ShowLevelUp(MsgIntArrayInt level)
+    /// <summary>Shows the lowest of the new levels: a level that made room for a bonus game comes again, before those after it.</summary>
+    private void ShowLevelUp()
     {
         if (IsPlayerBusy)
         {
-            Tween.After(1, () => ShowLevelUp(level), realTime: true, this);
+            Tween.After(1, ShowLevelUp, realTime: true, this);
             return;
         }
+        var level = _newLevels.MinBy(static level => level.value)!;
         _newLevels.Remove(level);
         Dialogs.Open<LevelUpPop>(dialog => dialog.Fill(level, () => ShowLevelUpAfterCatch(level)));
     }
