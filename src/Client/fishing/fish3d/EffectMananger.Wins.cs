@@ -160,8 +160,8 @@ public sealed partial class EffectMananger
     private static string WinnerOf(MsgEffectData msg) =>
         TextLayout.Escape(SeatManager.Instance?.m_listSeat[msg.m_chairId].m_SeatData.m_sPlayerName ?? "");
 
-    /// <summary>Whether a dying god, the winnings from a turntable fish or another pig are in the place where the golden pig breaks open.</summary>
-    internal bool HasNoRoomForPig => CoversRoom || _open.ContainsKey(PlateWin) || _open.ContainsKey(Pig);
+    /// <summary>Whether no dying god, no winnings from a turntable fish and no other pig are in the place where the golden pig breaks open.</summary>
+    internal bool HasRoomForPig => !CoversRoom && !_open.ContainsKey(PlateWin) && !_open.ContainsKey(Pig);
 
     /// <summary>Shows how the golden pig breaks open.</summary>
     private void ShowPig(MsgEffectData msg)

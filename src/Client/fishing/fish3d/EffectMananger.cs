@@ -141,8 +141,7 @@ public sealed partial class EffectMananger : GameFishRedPackage.EffectMananger
     }
 
     /// <summary>Great wins are shown in the same place.</summary>
-    protected override bool HasRoomForBoss =>
-        !CoversRoom && !_open.ContainsKey(BigWin) && !_open.ContainsKey(Pig) && !_open.ContainsKey(PlateWin) && !ShowsGreatAward;
+    protected override bool HasRoomForBoss => HasRoomForPig && !_open.ContainsKey(BigWin) && !ShowsGreatAward;
 
     private void AnnounceBoss(int kind)
     {

@@ -115,5 +115,5 @@ public sealed partial class FishManager
     }
 
     private static bool IsSeaCovered =>
-        Dialogs.IsAnyOpen || MiniGameManager.Instance?.IsPlaying == true || EffectMananger.Instance is EffectMananger { HasNoRoomForPig: true };
+        Dialogs.IsAnyOpen || MiniGameManager.Instance?.IsPlaying == true || EffectMananger.Instance is EffectMananger { HasRoomForPig: false };
 }
