@@ -131,6 +131,14 @@ public sealed class CatchPayTests : IDisposable
             "wait Empty_PopLevelUp 3", "expect Empty_PopLevelUp/level 3", "gone Empty_PopLevelUp 9", "pause 3", "gone Empty_PopLevelUp 0");
     }
 
+    [Fact]
+    public void ALevelThatThePlayerHasClosedDoesNotComeBackAfterTheWheel()
+    {
+        SitDown("Button_HallFish3DNormal", 7);
+        _game.Play("server fish 70", "pause 3", "server level", "wait Empty_PopLevelUp 3", "pause 1", "click Empty_PopLevelUp/Button", "pause 0.1",
+            "server catch 70", "wait Empty_TurnFish 3", "gone Empty_TurnFish 12", "pause 4", "gone Empty_PopLevelUp 0");
+    }
+
     /// <summary>A player who reads for a while can win more than one.</summary>
     [Fact]
     public void PigsThatWaitedForADialogBreakOpenOneAfterTheOther()

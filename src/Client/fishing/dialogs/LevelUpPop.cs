@@ -52,6 +52,8 @@ public sealed class LevelUpPop : RoomDialog
 
     private void Leave()
     {
+        // A player who has closed the pop-up doesn't need to see it again.
+        _showLater = static () => { };
         foreach (var part in new[] { "propertyGroup", "level", "Button" }) Show(part, false);
         _show.Play("levelup3", whenComplete: Object.Destroy);
     }
