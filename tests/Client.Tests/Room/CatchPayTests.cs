@@ -115,6 +115,16 @@ public sealed class CatchPayTests : IDisposable
     }
 
     [Fact]
+    public void APressWhileAGodCoversTheRoomDoesNotFire()
+    {
+        var seat = SitDown("Button_HallFish3DNormal", 7);
+        _game.Play("server fish 89", "pause 3", "server catch 89", "wait Empty_Boss89DeadEffect 3", "pause 1");
+        var balance = seat.m_SeatData.m_nCoinNum;
+        _game.Play("tap 568 320 5", "pause 1");
+        Assert.Equal(balance, seat.m_SeatData.m_nCoinNum);
+    }
+
+    [Fact]
     public void ANewLevelDoesNotCoverTheWheel()
     {
         SitDown("Button_HallFish3DNormal", 7);

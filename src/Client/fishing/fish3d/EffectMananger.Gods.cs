@@ -37,6 +37,9 @@ public sealed partial class EffectMananger
         if (_openGod != null) Close(_openGod);
         _openGod = show;
         if (Open(show, kind) is not { } panel) return;
+
+        // The player can't see what he would press behind it, such as a missile.
+        panel.Object.GetBelow<Image>()!.CatchesTouches = true;
         DelayAnnouncement();
         Write(panel, "Text_Name", NameOf(kind));
         FollowTimeline(panel);
