@@ -13,6 +13,7 @@ public sealed partial class EffectMananger
     private const string BigWin = "Big_Fish";
     private const string Pig = "Effect_Pig";
     private const string PlateWin = "Empty_TurnFishEffect";
+    private const string SeatScore = "Seat_Score";
     private const string Blast = "Torpedo_Blast";
     private const double Hold = 3;
     private const double Falls = 0.8;
@@ -83,7 +84,7 @@ public sealed partial class EffectMananger
     private void ShowScore(MsgEffectData msg)
     {
         if (msg.m_fishKind == FishItem.SuperBoss) return;
-        OpenAtSeat("Seat_Score", msg, Hold + 0.4, plate =>
+        OpenAtSeat(SeatScore, msg, Hold + 0.4, plate =>
         {
             ShowItem(plate, msg);
             plate.Find($"Image_Text{Host.Current.Random.Next(1, 3)}")!.Active = false; // Only one of the two praises is shown.

@@ -22,6 +22,9 @@ public sealed partial class EffectMananger : GameFishRedPackage.EffectMananger
 
     private const string Frost = "Frost";
 
+    /// <summary>Panels that are drawn in front of others, from back to front. A dying god is in front of them all.</summary>
+    private static readonly string[] InFront = [Pig, .. Enumerable.Range(0, 4).Select(static seat => $"{SeatScore}{seat}")];
+
     /// <summary>The open panels, by template. There is never more than one of each.</summary>
     private readonly Dictionary<string, Panel> _open = [];
     private bool _isLeavingSoon;
@@ -78,9 +81,7 @@ public sealed partial class EffectMananger : GameFishRedPackage.EffectMananger
             Place(obj, new Vector3(Tables.Define.Screen / 2, 0));
             _open[template] = new Panel(obj, PutFigure(obj.FindBelow("Figure_n"), kind), kind);
 
-            // The golden pig is drawn in front of other panels, and a dying god in front of the pig.
-            if (template != Pig) _open.GetValueOrDefault(Pig)?.Object.SetAsLastSibling();
-            if (_openGod != null && template != _openGod) _open.GetValueOrDefault(_openGod)?.Object.SetAsLastSibling();
+            foreach (var name in InFront.Append(_openGod ?? "")) _open.GetValueOrDefault(name)?.Object.SetAsLastSibling();
         });
         return _open.GetValueOrDefault(template);
     }
