@@ -124,6 +124,20 @@ public sealed class CatchPayTests : IDisposable
         Assert.Equal(balance, seat.m_SeatData.m_nCoinNum);
     }
 
+    /// <summary>With automatic fire, fish are caught behind an open dialog.</summary>
+    [Fact]
+    public void TheWinsOfTwoWheelsAreShownTogetherAfterADialogAndAGodThatCoverThem()
+    {
+        var seat = SitDown("Button_HallFish3DNormal", 6);
+        var balance = seat.m_SeatData.m_nCoinNum;
+        _game.Play("server fish 70", "pause 3", "click Button_FishBtnsArrow", "pause 0.5", "click Button_FishBtnsBaike", "pause 1",
+            "server catch 70", "wait Empty_TurnFish 3", "gone Empty_TurnFish 12", "server fish 70", "pause 3", "gone Empty_TurnFishEffect 0",
+            "server catch 70", "wait Empty_TurnFish 3", "gone Empty_TurnFish 12", "pause 3", "gone Empty_TurnFishEffect 0");
+        var won = seat.m_SeatData.m_nCoinNum - balance;
+        _game.Play("server fish 89", "pause 3", "server catch 89", "wait Empty_Boss89DeadEffect 3", "clear VariableDialog/Empty_PopDialogManager", "pause 3", "gone Empty_TurnFishEffect 0",
+            "gone Empty_Boss89DeadEffect 14", "wait Empty_TurnFishEffect 0.2", $"expect Empty_TurnFishEffect/Text {won}", "gone Empty_TurnFishEffect 1.7");
+    }
+
     [Fact]
     public void ANewLevelDoesNotCoverTheWheel()
     {

@@ -3,6 +3,7 @@ using Client.Boot;
 using Client.Fishing.GameFishRedPackage;
 using Client.Framework;
 using Client.Tables;
+using Client.Ui;
 using Engine;
 
 namespace Client.Fishing.Fish3D;
@@ -23,6 +24,9 @@ public sealed partial class EffectMananger
 
     /// <summary>Seconds for which the golden pig is shown. Its gold is at the seat after that.</summary>
     internal const double PigSeconds = 0.25 + Hold + 0.4;
+
+    /// <summary>Winnings from wheels that the player hasn't seen yet.</summary>
+    private long _wheelWin;
 
     /// <summary>Kind of the golden pig: 1 for bronze, 2 for silver, 3 for gold.</summary>
     internal static int PigKind => FishDataMgrRedpackage.Instance.m_gameConfig?.cbPigType is (1 or 2) and var kind ? kind : 3;
@@ -137,32 +141,33 @@ public sealed partial class EffectMananger
 
     protected override int TimesOf(int first, int second) => (first + second) * 10;
 
-    /// <summary>Shows the winnings from the wheel of a turntable fish. If a bonus game covers the sea, they are shown after it.</summary>
+    /// <summary>Shows the winnings from the wheel of a turntable fish, as soon as nothing covers the sea.</summary>
     public void ShowTurnFishWin(long score)
     {
-        if (score < 1) return;
+        _wheelWin += score;
+        if (_wheelWin < 1) return;
+        if (IsCovered())
+        {
+            Tween.Kill(PlateWin);
+            Tween.When(() => !IsCovered(), double.PositiveInfinity, () => ShowTurnFishWin(0), this, PlateWin);
+            return;
+        }
+        var won = _wheelWin;
+        _wheelWin = 0;
         Close(Alarm);
         if (Open(PlateWin, 0) is not { } panel) return;
         AnnounceAgain();
-        Write(panel, "Text", score.ToString());
-        if (!IsCovered())
-        {
-            CloseAfter(1.5, PlateWin, panel);
-            return;
-        }
+        Write(panel, "Text", won.ToString());
+        CloseAfter(1.5, PlateWin, panel);
 
-        // The hidden panel stays open, so that the golden pig waits for it.
-        panel.Object.Active = false;
-        Tween.When(static () => !IsCovered(), double.PositiveInfinity, () => ShowTurnFishWin(score), this);
-
-        static bool IsCovered() => MiniGameManager.Instance?.CoversSea == true;
+        bool IsCovered() => CoversRoom || Dialogs.IsAnyOpen || GlobalTip.Instance?.IsBoxOpen == true || MiniGameManager.Instance?.IsPlaying == true;
     }
 
     private static string WinnerOf(MsgEffectData msg) =>
         TextLayout.Escape(SeatManager.Instance?.m_listSeat[msg.m_chairId].m_SeatData.m_sPlayerName ?? "");
 
-    /// <summary>Whether no dying god, no winnings from a turntable fish and no other pig are in the place where the golden pig breaks open.</summary>
-    internal bool HasRoomForPig => !CoversRoom && !_open.ContainsKey(PlateWin) && !_open.ContainsKey(Pig);
+    /// <summary>Whether no dying god, no winnings from a turntable fish and no other pig need the place where the golden pig breaks open.</summary>
+    internal bool HasRoomForPig => !CoversRoom && _wheelWin == 0 && !_open.ContainsKey(PlateWin) && !_open.ContainsKey(Pig);
 
     /// <summary>Shows how the golden pig breaks open.</summary>
     private void ShowPig(MsgEffectData msg)

@@ -59,8 +59,8 @@ public sealed class TurnFishLogic() : RoomDialog("Panel_TurnFish")
         Tween.After(DisappearTime, () =>
         {
             TableRequests.BonusSeen.Send(ResultData[ResultIndex], 0);
-            (GameFishRedPackage.EffectMananger.Instance as EffectMananger)?.ShowTurnFishWin(ResultData[ResultIndex]);
             Object.Destroy();
+            (GameFishRedPackage.EffectMananger.Instance as EffectMananger)?.ShowTurnFishWin(ResultData[ResultIndex]);
         }, realTime: true, this);
     }
 }
