@@ -16,7 +16,7 @@ public sealed class TemplateLookTests : IDisposable
         "WhacMole_MyCoin", "DiceMulti", "Text_GoodCount", "chatBg", "Empty_SD_Button_", "Empty_Charity", "Empty_Activity_FirstPay", "Text_Num_Info",
         "Image_Gonggao_Content", "Anywhere_n", "ArderRoom_Btn_", "Empty_Kickback/Panel_SC/Open",
         "Empty_SD_Taken", "AwardTip_", "Empty_Bankruptcy/bg", "TotalResult/Text", "CV_ButtonMask", "Marbles/Button_rule", "Marbles/AwardPoolBg", "Bg_HallMore",
-        "SpecialView/Content/Button_Hall",
+        "SpecialView/Content/Button_Hall", "Offer_Prizes/Award/",
     ];
 
     /// <summary>Small pictures that stick to the edge of others.</summary>
@@ -40,6 +40,25 @@ public sealed class TemplateLookTests : IDisposable
         foreach (var template in All())
             foreach (var part in template.GetAllBelow<Component>().Select(static part => part.Object).Distinct())
                 faults.AddRange([.. Unfit(part), .. Beside(part), .. Covered(part), .. Crooked(part), .. HalfOn(part), .. BesidePlate(part)]);
+        faults.RemoveAll(static fault => Array.Exists(OnPurpose, fault.Contains));
+        Assert.True(faults.Count == 0, string.Join("\n", faults));
+    }
+
+    /// <summary>Otherwise, the last parts of a line lie on what stands behind it.</summary>
+    [Fact]
+    public void LinesHaveRoomForTheirParts()
+    {
+        var faults = new List<string>();
+        foreach (var template in All())
+        {
+            _game.Pass(0.05);
+            faults.AddRange(
+                from line in template.GetAllBelow<Line>()
+                where line.Object.GetAbove<Mask>() == null
+                from part in line.Object.Children
+                where part.Active && Common(PlaceOf(line.Object), PlaceOf(part)) < 0.95f * Area(PlaceOf(part))
+                select $"{part.Path} sticks out of its line");
+        }
         faults.RemoveAll(static fault => Array.Exists(OnPurpose, fault.Contains));
         Assert.True(faults.Count == 0, string.Join("\n", faults));
     }
