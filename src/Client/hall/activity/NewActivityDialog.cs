@@ -139,6 +139,7 @@ public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
 
     private void ReceiveActivityListEnd()
     {
+        Show("Text_NoActivity", activityInfo.Count == 0);
         if (dicActivityObjsIndex.Count > 0)
         {
             LoadAgain();
