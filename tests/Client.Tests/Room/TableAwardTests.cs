@@ -123,6 +123,17 @@ public sealed class TableAwardTests : IDisposable
             _game.Play("wait Empty_PopLevelUp 4", "pause 2", $"expect Empty_PopLevelUp/level {level}", "click Empty_PopLevelUp/Button", "gone Empty_PopLevelUp 1");
     }
 
+    [Fact]
+    public void ANewLevelWaitsForATreasureBoxAndItsAward()
+    {
+        Me.Gold = 30_000_000;
+        HallRequests.ReadPurse.Send();
+        _game.Pass(1);
+        _game.Sit("Button_HallFish3DNormal", 9);
+        _game.Play("server energy", "pause 1", "click Button_redPackage_Box", "pause 0.5", "server level", "wait Empty_AwardTip 10", "gone Empty_PopLevelUp 0",
+            "pause 2", "gone Empty_PopLevelUp 0", "clear Empty_PopDialogManager", "wait Empty_PopLevelUp 2");
+    }
+
     /// <summary>The page of cannons offers the next multiple, and its button buys it.</summary>
     [Fact]
     public void ABetterCannonIsBoughtFromItsPage()

@@ -12,7 +12,7 @@ public partial class PopDialogManager : FishRedPackageBase
     private readonly List<MsgIntArrayInt> _newLevels = [];
 
     /// <summary>Whether there is something that the player should see or read before a new level, such as the level before it.</summary>
-    private static bool IsPlayerBusy => Scene.Find("Empty_PopLevelUp") != null || GlobalTip.Instance?.IsBoxOpen == true
+    private static bool IsPlayerBusy => Dialogs.IsAnyOpen || GlobalTip.Instance?.IsBoxOpen == true
         || MiniGameManager.Instance?.IsPlaying == true || FishManager.Instance?.PaysPlayer == true
         || EffectMananger.Instance is { CoversRoom: true } or { IsAnnouncing: true };
 
