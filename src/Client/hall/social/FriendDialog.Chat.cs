@@ -26,6 +26,9 @@ public sealed partial class FriendDialog
     /// <summary>The player's own lines that the server hasn't confirmed yet.</summary>
     private readonly List<(string Friend, ChatContents Line)> dicTempSingleChatContents = [];
 
+    /// <summary>The friend whose chat was opened last, to whom an unsent line belongs.</summary>
+    private uint _lastFriend;
+
     private static string MyId => $"{Me.m_dwUserID}";
 
     public void SendChatBtnOnClick()
@@ -73,7 +76,10 @@ public sealed partial class FriendDialog
         foreach (var lines in new[] { dicAllChatHistoryContents, Data.GetDicOffLineChatContents(), Data.GetDicOnLineChatContents() })
             foreach (var line in lines.GetValueOrDefault(id) ?? []) AddBubble(line, friend);
         GetHolon("Text_NoLine")?.Active = GetHolon("Empty_FD_Chatlist_Content")?.Children.Count == 0;
-        GetUIComponent<InputField>("Empty_FD_Input_ChatMessage")?.TakeFocus();
+        var input = GetUIComponent<InputField>("Empty_FD_Input_ChatMessage");
+        if (friend.dwUserID != _lastFriend) input?.Value = "";
+        _lastFriend = friend.dwUserID;
+        input?.TakeFocus();
     }
 
     /// <summary>Shows a new line if the chat with its sender is open. The hall stores all lines.</summary>
