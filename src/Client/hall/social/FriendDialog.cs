@@ -152,6 +152,7 @@ public sealed partial class FriendDialog() : ChatPanel("Empty_FD_Bg")
         var list = GetHolon("Empty_FD_AddFriendContent");
         Util.ClearChild(list);
         GetHolon("Empty_FD_AddFriendTips")?.Active = found.PropInfo.Length == 0;
+        Write("Text_NobodyFound", "没有找到新的玩家，过会儿再来看看吧");
         foreach (var pair in found.PropInfo.Chunk(2))
         {
             var row = Bundles.Template("hall_prefab/Empty_Friend_Item1.prefab").Clone(list);
