@@ -1,5 +1,7 @@
 using System.Numerics;
+using System.Text.RegularExpressions;
 using Client.Tables;
+using ClientTests.Boot;
 using Define3D = Client.Tables.Fish3D.Define;
 
 namespace ClientTests.Tables;
@@ -62,5 +64,20 @@ public class FishTablesTests
         Assert.Equal(new Vector2(-49, -54), Define.CoinDrop(0)[0]);
         Assert.Equal(new Vector2(204, -38), Define.TorpedoCoinDrop(8)[^1]);
         Assert.Equal(new Vector2(-148, 14), Define3D.CoinDrop(30)[0]);
+    }
+
+    /// <summary>A picture in the fish book is made of drawings, and the last one's title names the fish.</summary>
+    [Fact]
+    public void TheFishBookShowsEachFishThatItMeans()
+    {
+        var pictures = Directory.GetFiles(Path.Combine(BundleFolder.Content("fish_image17"), "ui_fishpop_atlas"), "fish_*.svg");
+        Assert.NotEmpty(pictures);
+        foreach (var picture in pictures)
+        {
+            var kind = int.Parse(Path.GetFileNameWithoutExtension(picture)[5..]) - 1;
+            var drawing = Regex.Matches(File.ReadAllText(picture), "href=\"(.+?)\"")[^1].Groups[1].Value;
+            var title = Regex.Match(File.ReadAllText(Path.Combine(Path.GetDirectoryName(picture)!, drawing)), "<title>(.+?)</title>").Groups[1].Value;
+            Assert.StartsWith(title.TrimEnd('鱼'), Define.Fish2DNameForKind[kind]);
+        }
     }
 }
