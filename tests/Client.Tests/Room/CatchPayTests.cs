@@ -139,6 +139,14 @@ public sealed class CatchPayTests : IDisposable
     }
 
     [Fact]
+    public void AGreatWinIsHiddenWhileTheWheelsWinIsShown()
+    {
+        SitDown("Button_HallFish3DNormal", 7);
+        _game.Play("server fish 70", "server fish 25", "pause 3", "server catch 70", "wait Empty_TurnFish 3", "click ActionBtn", "pause 2.5",
+            "server catch 25", "wait Big_Fish 1", "wait Empty_TurnFishEffect 3", "gone Big_Fish 0.1", "gone Empty_TurnFishEffect 1.5", "wait Big_Fish 0.1");
+    }
+
+    [Fact]
     public void ANewLevelDoesNotCoverTheWheel()
     {
         SitDown("Button_HallFish3DNormal", 7);

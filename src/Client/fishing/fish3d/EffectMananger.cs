@@ -60,9 +60,15 @@ public sealed partial class EffectMananger : GameFishRedPackage.EffectMananger
         if (_isLeavingSoon) Close(Leaving);
     }
 
-    /// <summary>Hides the notice that the super boss is leaving while another fish's name or a great win needs its place.</summary>
-    protected override void OnFrame() =>
+    /// <summary>
+    /// Hides the notice that the super boss is leaving while another fish's name or a great win needs its place, and a great win while the
+    /// winnings from a wheel, which are soon gone, need it.
+    /// </summary>
+    protected override void OnFrame()
+    {
         _open.GetValueOrDefault(Leaving)?.Object.Active = HasRoomForBoss && !_open.ContainsKey(Alarm) && !_open.ContainsKey(Tip);
+        _open.GetValueOrDefault(BigWin)?.Object.Active = !_open.ContainsKey(PlateWin);
+    }
 
     protected override void OnDestroyed()
     {
