@@ -61,8 +61,8 @@ public sealed partial class EffectMananger : GameFishRedPackage.EffectMananger
     }
 
     /// <summary>
-    /// Hides the notice that the super boss is leaving while another fish's name or a great win needs its place, and a great win while the
-    /// winnings from a wheel, which are soon gone, need it.
+    /// Hides what has to make room for something else: the notice that the super boss is leaving for another fish's name or a great win, and
+    /// a great win for the winnings from a wheel, which are shown for a shorter time.
     /// </summary>
     protected override void OnFrame()
     {

@@ -26,7 +26,7 @@ public sealed partial class FriendDialog
     /// <summary>The player's own lines that the server hasn't confirmed yet.</summary>
     private readonly List<(string Friend, ChatContents Line)> dicTempSingleChatContents = [];
 
-    /// <summary>The friend whose chat was opened last, to whom an unsent line belongs.</summary>
+    /// <summary>User ID of the friend whose chat was opened last. A line that wasn't sent was written to this friend.</summary>
     private uint _lastFriend;
 
     private static string MyId => $"{Me.m_dwUserID}";
