@@ -27,12 +27,16 @@ internal static partial class Places
 
         // Lists whose entries grow in turn, or have a state each.
         "ActionObj|AwardTip_|CaveType|BoomGroup|TP_Box",
+
+        // Long texts, which have no rows: the edge cuts a line of letters.
+        "^(Text_GameIntroduce_1|Empty_IntroduceTxt) goes on below",
     ]));
 
     /// <summary>What a player would notice at once, whatever is open.</summary>
     public static IEnumerable<string> FaultsOnScreen() =>
         Scene.RootObjects.Where(static root => root.Active && root.Layer is not (Layer.Scene or Layer.Fish))
-            .SelectMany(static root => FaultsOf(root).Concat(OddRowsIn(root)).Concat(SecretRowsIn(root))).Concat(Hindered()).Where(static fault => !OnPurpose.IsMatch(fault));
+            .SelectMany(static root => FaultsOf(root).Concat(OddRowsIn(root)).Concat(SecretRowsIn(root)))
+            .Concat(Hindered()).Where(static fault => !OnPurpose.IsMatch(fault));
 
     /// <summary>What something else covers, pictures that are missing, and controls that can't be pressed.</summary>
     private static IEnumerable<string> Hindered()

@@ -99,8 +99,8 @@ internal static partial class Places
         {
             if (list is not { Object.ActiveInHierarchy: true, Vertical: true, SeenPart: < 0.98f, Position.Y: > 0.99f, Content: { } content, Viewport: { } frame }) continue;
             var area = Box.Of(frame, frame.Rect);
-            Box[] rows = [.. content.Children.Where(static row => row.Active).Select(static row => Box.Of(row, row.Rect))];
-            if (area.Size > 0 && rows.Length > 0 && !Array.Exists(rows, row => (row.Top - area.Bottom) / (row.Top - row.Bottom) is > 0.05f and < 0.96f))
+            var rows = content.Children.Where(static row => row.Active).Select(static row => Box.Of(row, row.Rect));
+            if (area.Size > 0 && !rows.Any(row => (row.Top - area.Bottom) / (row.Top - row.Bottom) is > 0.05f and < 0.96f))
                 yield return $"{content.Name} goes on below, but doesn't show it";
         }
     }
