@@ -44,6 +44,6 @@ internal static class FrameMeter
         return best;
     }
 
-    private static TimeSpan ProcessorTime =>
-        Process.GetCurrentProcess().Threads.Cast<ProcessThread>().First(t => t.Id == Environment.ProcessId).TotalProcessorTime;
+    /// <summary>Processor time of the main thread. .NET knows it only in hundredths of a second, too coarse for a few frames.</summary>
+    private static TimeSpan ProcessorTime => TimeSpan.FromMicroseconds(long.Parse(File.ReadAllText("/proc/self/schedstat").Split(' ')[0]) / 1000.0);
 }
