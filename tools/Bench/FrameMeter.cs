@@ -45,5 +45,6 @@ internal static class FrameMeter
     }
 
     /// <summary>Processor time of the main thread. .NET knows it only in hundredths of a second, too coarse for a few frames.</summary>
-    private static TimeSpan ProcessorTime => TimeSpan.FromMicroseconds(long.Parse(File.ReadAllText("/proc/self/schedstat").Split(' ')[0]) / 1000.0);
+    private static TimeSpan ProcessorTime =>
+        TimeSpan.FromTicks(long.Parse(File.ReadAllText("/proc/self/schedstat").Split(' ')[0]) / TimeSpan.NanosecondsPerTick);
 }
