@@ -44,7 +44,7 @@ internal static class FrameMeter
         return best;
     }
 
-    /// <summary>Processor time of the main thread. .NET knows it only in hundredths of a second, too coarse for a few frames.</summary>
+    /// <summary>Processor time of the main thread. .NET knows it only in hundredths of a second, and 200 frames may take no more than four of them.</summary>
     private static TimeSpan ProcessorTime =>
         TimeSpan.FromTicks(long.Parse(File.ReadAllText("/proc/self/schedstat").Split(' ')[0]) / TimeSpan.NanosecondsPerTick);
 }

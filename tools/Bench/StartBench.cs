@@ -42,7 +42,12 @@ internal static class StartBench
         var program = Environment.ProcessPath!;
         string[] arguments = [Alone, $"{stay}"];
         if (Path.GetFileNameWithoutExtension(program) == "dotnet") arguments = [typeof(StartBench).Assembly.Location, .. arguments];
-        using var process = Process.Start(new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+        using var process = Process.Start(new ProcessStartInfo(program, arguments)
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+            Environment = { ["MALLOC_TRIM_THRESHOLD_"] = null },
+        })!;
         process.ErrorDataReceived += static (_, _) => { };
         process.BeginErrorReadLine();
         while (process.StandardOutput.ReadLine() is { } line) output.Copy(line);
