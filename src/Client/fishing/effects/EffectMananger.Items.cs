@@ -135,7 +135,7 @@ public partial class EffectMananger
         pop.TweenY(seat.Y + (msg.m_chairId < 2 ? -100 : 100), 1.5).OnComplete(() => Return("Effect_PopItem", pop));
     }
 
-    protected virtual void PopAwardTip(int tickets)
+    private void PopAwardTip(int tickets)
     {
         var tip = GetHolon("Empty_JiangJuanTip")!;
         if (tip.Active) return;

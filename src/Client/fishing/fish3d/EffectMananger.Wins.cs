@@ -58,9 +58,6 @@ public sealed partial class EffectMananger
         FlyToSeat(panel.Object, msg.m_chairId, () => Close(BigWin));
     }
 
-    /// <summary>Waits until the fish that brought the tickets has left the place where this text appears.</summary>
-    protected override void PopAwardTip(int tickets) => Tween.After(Hold + 0.7, () => base.PopAwardTip(tickets), realTime: true, this);
-
     /// <summary>Shows which torpedo a fish has dropped, and how many.</summary>
     private void ShowItem(SceneObject panel, MsgEffectData msg)
     {
